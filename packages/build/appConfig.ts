@@ -1,0 +1,43 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import vue from '@vitejs/plugin-vue'
+import elementPlus from 'unplugin-element-plus/vite'
+import { loadEnv } from 'vite'
+import { defineConfig, mergeConfig, type ViteUserConfig } from 'vitest/config'
+import { svgSprite } from './svgSprite.ts'
+
+/**
+ * The build of one app. Settings come from its `.env.MODE`, and each mode has a folder of its own
+ * in `dist`, so that the local platform and a deployment never serve each other's files.
+ */
+export function appConfig(root: string, own: ViteUserConfig = {}) {
+  return defineConfig(({ mode }) =>
+    mergeConfig(
+      {
+        root,
+        // Hosts and the teacher space open the apps below any path.
+        base: './',
+        cacheDir: join(root, 'node_modules/.vite'),
+        plugins: [vue(), elementPlus({}), svgSprite(join(root, 'src/icons'))],
+        build: {
+          outDir: `dist/${mode}`,
+          emptyOutDir: true,
+          // Whiteboard hosts are slow to update their web views.
+          target: 'chrome87',
+          assetsInlineLimit: 2048,
+          chunkSizeWarningLimit: 2500,
+          reportCompressedSize: false,
+        },
+        test: {
+          environment: 'happy-dom',
+          include: ['src/**/*.test.ts'],
+          env: existsSync(join(root, '.env.platform')) ? loadEnv('platform', root, 'VITE_') : {},
+          server: { deps: { inline: [/element-plus/] } },
+          restoreMocks: true,
+          unstubGlobals: true,
+        },
+      } satisfies ViteUserConfig,
+      own,
+    ),
+  )
+}

@@ -1,0 +1,39 @@
+/// <reference path="./qwebchannel.d.ts" />
+import { QWebChannel } from 'qwebchannel'
+
+/** The host's object on the channel: methods answer nothing, results come as signals, properties keep themselves current. */
+export type QtHostObject = Record<string, unknown>
+
+/** A signal of a channel object. It hands nothing back on connecting and is left by the callback itself. */
+export interface QtSignal<Arguments extends unknown[] = unknown[]> {
+  connect(callback: (...values: Arguments) => void): void
+  disconnect(callback: (...values: Arguments) => void): void
+}
+
+interface QtGlobals {
+  qt?: { webChannelTransport?: unknown }
+}
+
+let opening: Promise<QWebChannel> | undefined
+
+/**
+ * Opens the page's one web channel. A second channel would take over the transport's message handler and
+ * leave the first unanswered, so every caller shares this opening. A failed opening may be tried again.
+ */
+export function openQtChannel(): Promise<QWebChannel> {
+  opening ??= new Promise<QWebChannel>((resolve) => {
+    const transport = (globalThis as QtGlobals).qt?.webChannelTransport
+    if (!transport) throw new Error('The Qt host offers no qt.webChannelTransport')
+    new QWebChannel(transport, resolve)
+  }).catch((error: unknown) => {
+    opening = undefined
+    throw error
+  })
+  return opening
+}
+
+/** The object under which the Qt host publishes its operations; undefined when the channel lacks it. */
+export async function openQtHost(): Promise<QtHostObject | undefined> {
+  const channel = await openQtChannel()
+  return channel.objects.CoreId as QtHostObject | undefined
+}
