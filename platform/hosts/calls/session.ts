@@ -1,0 +1,34 @@
+import { defineHostFeature } from '../calls.ts'
+import type { HostPage } from '../HostPage.ts'
+
+/** 1 asks for the old-system token, 0 for the access token. The windows of the teaching tools get a list on Windows. */
+function getToken(host: HostPage, type: number): string | string[] {
+  const token = type === 0 ? host.state.newToken : host.state.oldToken
+  return host.kind === 'Windows' && host.app === 'webtool' ? [token] : token
+}
+
+function loginSuccess(host: HostPage, userInfo: string, newToken: string, oldToken: string): void {
+  host.remember({ userInfo, newToken, oldToken })
+}
+
+/** "1": the session has ended; "0": the teacher signed out. */
+function loginFailure(host: HostPage): void {
+  host.remember({ userInfo: '', newToken: '', oldToken: '' })
+}
+
+export default defineHostFeature({
+  calls: {
+    getToken: { run: getToken, signal: true },
+    GetToken: { run: (host) => [host.state.oldToken], kinds: ['Windows'] },
+    getUserInfo: { run: (host) => host.state.userInfo, signal: true },
+    loginSuccess,
+    loginFailure,
+    LoginFailure: { run: loginFailure, kinds: ['Windows'] },
+    OnExitLogin: { run: loginFailure, kinds: ['Windows'] },
+  },
+  qtProperties: {
+    oldToken: (host) => host.state.oldToken,
+    newToken: (host) => host.state.newToken,
+    sessionUser: (host) => host.state.userInfo,
+  },
+})

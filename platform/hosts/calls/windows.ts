@@ -1,0 +1,24 @@
+import { defineHostFeature } from '../calls.ts'
+import type { HostPage } from '../HostPage.ts'
+
+/** The host's language, and the windows that it keeps for its pages. */
+const language = (host: HostPage) => host.state.language
+const closeWindow = (host: HostPage) => host.closeWindow()
+const hideWindow = (host: HostPage) => host.hideWindow()
+const openWindow = (host: HostPage, address: string, mode = 0) => host.openWindow(address, mode === 1)
+
+export default defineHostFeature({
+  calls: {
+    // The Qt host has the method, but a channel's method answers nothing.
+    getLanguage: language,
+    GetCefLanguage: { run: language, kinds: ['Windows'] },
+    closeWindow,
+    CloseWindow: closeWindow,
+    closePop: closeWindow,
+    hideWindow,
+    HideWindow: hideWindow,
+    openNewPage: openWindow,
+    OpenWindow: { run: openWindow, kinds: ['QT'] },
+    OpenWebPage: { run: openWindow, kinds: ['Windows', 'QT'] },
+  },
+})

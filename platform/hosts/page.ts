@@ -1,0 +1,27 @@
+import { installAndroidHost } from './androidHost.ts'
+import { prepareFeatures } from './calls.ts'
+import { HostPage } from './HostPage.ts'
+import { installQtHost } from './qtHost.ts'
+import type { HostKind, HostState } from './types.ts'
+import { installWindowsHost } from './windowsHost.ts'
+
+/** The first script of every page that the platform serves: it makes the page's host before the app looks for one. */
+declare global {
+  interface Window {
+    __host: { kind: HostKind; app: string; state: HostState }
+  }
+}
+
+const prefixes: Record<HostKind, string> = {
+  Windows: 'webBrowserObj',
+  QT: 'webview_qt',
+  Android: 'webview_android',
+  Browser: '',
+}
+
+const { kind, app, state } = window.__host
+const host = new HostPage(kind, app, state, prefixes[kind])
+prepareFeatures(host)
+if (kind === 'Windows') installWindowsHost(host)
+if (kind === 'QT') installQtHost(host)
+if (kind === 'Android') installAndroidHost(host)

@@ -1,0 +1,94 @@
+import { existsSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { join } from 'node:path'
+import type { ViteDevServer } from 'vite'
+import type { HostKind, HostState } from '../hosts/types.ts'
+import { findFile, sendFile } from './staticFiles.ts'
+
+const root = join(import.meta.dirname, '../..')
+const hostScript = join(root, 'platform/dist/page/page.js')
+
+/** Other apps that an app's origin serves below a path of its own. */
+const embedded: Record<string, Record<string, string>> = {
+  webmine: { '/child/teach-plan': 'webtool' },
+}
+
+export interface PageHost {
+  kind: HostKind
+  app: string
+  state: HostState
+}
+
+/** Serves the apps as they are built, each page with its host's script in front; one app may run with live reload. */
+export class AppFiles {
+  #dev: { app: string; server: ViteDevServer } | undefined
+
+  async develop(app: string): Promise<void> {
+    const { createServer } = await import('vite')
+    const server = await createServer({
+      root: join(root, 'apps', app),
+      configFile: join(root, 'apps', app, 'vite.config.ts'),
+      mode: 'platform',
+      base: '/',
+      appType: 'custom',
+      server: { middlewareMode: true, allowedHosts: ['.localhost'] },
+    })
+    this.#dev = { app, server }
+  }
+
+  has(app: string): boolean {
+    return this.#dev?.app === app || existsSync(builtFolder(app))
+  }
+
+  async serve(request: IncomingMessage, response: ServerResponse, path: string, host: PageHost): Promise<boolean> {
+    if (path === '/__host/page.js') {
+      sendFile(response, hostScript)
+      return true
+    }
+    if (this.#dev?.app === host.app) return this.#serveLive(this.#dev.server, request, response, path, host)
+    for (const [below, app] of Object.entries(embedded[host.app] ?? {})) {
+      if (path === below) return redirect(response, `${below}/`)
+      if (path.startsWith(`${below}/`)) return this.#serveBuilt(response, app, path.slice(below.length))
+    }
+    return this.#serveBuilt(response, host.app, path, host)
+  }
+
+  async #serveBuilt(response: ServerResponse, app: string, path: string, host?: PageHost): Promise<boolean> {
+    const found = await findFile(builtFolder(app), path)
+    if (!found) return false
+    if (host && found.endsWith('index.html')) sendPage(response, await readFile(found, 'utf8'), host)
+    else sendFile(response, found)
+    return true
+  }
+
+  async #serveLive(server: ViteDevServer, request: IncomingMessage, response: ServerResponse, path: string, host: PageHost): Promise<boolean> {
+    if (path === '/' || path === '/index.html') {
+      const page = await readFile(join(server.config.root, 'index.html'), 'utf8')
+      sendPage(response, await server.transformIndexHtml(path, page), host)
+      return true
+    }
+    return new Promise((resolve) => {
+      response.once('close', () => resolve(true))
+      server.middlewares(request, response, () => resolve(false))
+    })
+  }
+}
+
+function builtFolder(app: string): string {
+  return join(root, 'apps', app, 'dist/platform')
+}
+
+function sendPage(response: ServerResponse, page: string, host: PageHost): void {
+  // "<" would end the script element early.
+  const described = JSON.stringify(host).replaceAll('<', String.raw`\u003c`)
+  const scripts = `<script>window.__host = ${described}</script><script src="/__host/page.js"></script>`
+  response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
+  response.end(page.replace(/<head[^>]*>/, (head) => head + scripts))
+}
+
+function redirect(response: ServerResponse, location: string): boolean {
+  response.writeHead(302, { location })
+  response.end()
+  return true
+}
