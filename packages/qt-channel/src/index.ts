@@ -1,4 +1,3 @@
-/// <reference path="./qwebchannel.d.ts" />
 import { QWebChannel } from 'qwebchannel'
 
 /** The host's object on the channel: methods answer nothing, results come as signals, properties keep themselves current. */
@@ -14,18 +13,14 @@ interface QtGlobals {
   qt?: { webChannelTransport?: unknown }
 }
 
-let opening: Promise<QWebChannel> | undefined
+let opening: Promise<Record<string, unknown>> | undefined
 
 /**
- * Opens the page's one web channel. A second channel would take over the transport's message handler and
- * leave the first unanswered, so every caller shares this opening. A failed opening may be tried again.
+ * Opens the page's one web channel and answers its objects. A second channel would take over the transport's
+ * message handler and leave the first unanswered, so every caller shares this opening. A failed one may be tried again.
  */
-export function openQtChannel(): Promise<QWebChannel> {
-  opening ??= new Promise<QWebChannel>((resolve) => {
-    const transport = (globalThis as QtGlobals).qt?.webChannelTransport
-    if (!transport) throw new Error('The Qt host offers no qt.webChannelTransport')
-    new QWebChannel(transport, resolve)
-  }).catch((error: unknown) => {
+export function openQtChannel(): Promise<Record<string, unknown>> {
+  opening ??= connect().catch((error: unknown) => {
     opening = undefined
     throw error
   })
@@ -34,6 +29,14 @@ export function openQtChannel(): Promise<QWebChannel> {
 
 /** The object under which the Qt host publishes its operations; undefined when the channel lacks it. */
 export async function openQtHost(): Promise<QtHostObject | undefined> {
-  const channel = await openQtChannel()
-  return channel.objects.CoreId as QtHostObject | undefined
+  const objects = await openQtChannel()
+  return objects.CoreId as QtHostObject | undefined
+}
+
+async function connect(): Promise<Record<string, unknown>> {
+  const transport = (globalThis as QtGlobals).qt?.webChannelTransport
+  if (!transport) throw new Error('The Qt host offers no qt.webChannelTransport')
+  return new Promise((resolve) => {
+    const channel: QWebChannel = new QWebChannel(transport, () => resolve(channel.objects))
+  })
 }

@@ -1,6 +1,6 @@
 declare module 'qwebchannel' {
   export class QWebChannel {
-    constructor(transport: unknown, ready?: (channel: QWebChannel) => void)
+    constructor(transport: unknown, ready?: () => void)
     readonly objects: Record<string, unknown>
   }
 }
