@@ -1,0 +1,13 @@
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  test: {
+    root: import.meta.dirname,
+    include: ['*.test.ts'],
+    globalSetup: 'support/startPlatform.ts',
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    // Each worker runs a browser of its own.
+    maxWorkers: 4,
+  },
+})

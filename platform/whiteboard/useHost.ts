@@ -1,0 +1,90 @@
+import { onScopeDispose, ref, shallowReactive } from 'vue'
+import type { Handover, HostCall, HostKind, HostMessage, HostState } from '../hosts/types.ts'
+import type { AppWindow } from './windows/types.ts'
+
+export interface OpenWindow {
+  id: string
+  title: string
+  address: string
+  width: number
+  height: number
+  hidden: boolean
+}
+
+const board = new URLSearchParams(location.search).get('board') ?? 'demo'
+const boardLabel = board === 'demo' ? '' : `-${board}`
+
+let opened = 0
+
+/** One host of the board as the page shows it: its windows, what it remembers, and what pages handed over. */
+export function useHost(kind: HostKind) {
+  const state = ref<Partial<HostState>>({})
+  const windows = ref<OpenWindow[]>([])
+  const calls = shallowReactive<HostCall[]>([])
+  const handovers = shallowReactive<Handover[]>([])
+
+  function open(window: AppWindow): void {
+    const origin = `http://${window.app}.${kind.toLowerCase()}${boardLabel}.localhost:${location.port}`
+    show(window.title, `${origin}/${window.route ?? ''}`, window.width, window.height)
+  }
+
+  function show(title: string, address: string, width: number, height: number): void {
+    windows.value.push({ id: `window-${kind}-${Date.now()}-${++opened}`, title, address, width, height, hidden: false })
+  }
+
+  function close(id: string): void {
+    windows.value = windows.value.filter((window) => window.id !== id)
+  }
+
+  function raise(id: string): void {
+    if (windows.value.at(-1)?.id === id) return
+    const window = windows.value.find((candidate) => candidate.id === id)
+    if (window) windows.value = [...windows.value.filter((other) => other !== window), window]
+  }
+
+  function receive(message: HostMessage): void {
+    if (message.type === 'state') state.value = { ...state.value, ...message.change }
+    if (message.type === 'call') calls.unshift(message.call)
+    if (message.type === 'handover') handovers.push(message.handover)
+    if (message.type === 'open') show(new URL(message.address).hostname.split('.')[0]!, message.address, 1100, 700)
+    if (message.type === 'close') close(message.page)
+    if (message.type === 'hide') windows.value = windows.value.map((window) => window.id === message.page ? { ...window, hidden: true } : window)
+  }
+
+  const socket = new WebSocket(`ws://${location.host}/watch/${board}/${kind}`)
+  socket.addEventListener('message', (event) => receive(JSON.parse(String(event.data)) as HostMessage))
+  onScopeDispose(() => socket.close())
+
+  void control('GET').then((host: { state: HostState; calls: HostCall[]; handovers: Handover[] }) => {
+    state.value = host.state
+    calls.push(...host.calls.toReversed())
+    handovers.push(...host.handovers)
+  })
+
+  async function control(method: string, action = '', body?: unknown) {
+    const path = `/control/${board}/host/${kind}${action}`
+    const response = await fetch(path, { method, body: body === undefined ? undefined : JSON.stringify(body) })
+    return response.json()
+  }
+
+  return {
+    state,
+    windows,
+    calls,
+    handovers,
+    open,
+    close,
+    raise,
+    reveal: (id: string) => { windows.value = windows.value.map((window) => window.id === id ? { ...window, hidden: false } : window) },
+    change: (change: Partial<HostState>) => control('PATCH', '', change),
+    signIn: (account: string) => control('POST', '/sign-in', { account }),
+    signOut: () => control('POST', '/sign-out'),
+  }
+}
+
+export type Host = ReturnType<typeof useHost>
+
+/** Switches of the whole board, such as faults. */
+export async function controlBoard(method: string, path: string, body?: unknown): Promise<void> {
+  await fetch(`/control/${board}/${path}`, { method, body: body === undefined ? undefined : JSON.stringify(body) })
+}

@@ -1,0 +1,5 @@
+import type { AppWindow } from './types.ts'
+
+export default [
+  { title: 'Class management', app: 'webtoolclassmanagement', width: 1200, height: 720 },
+] satisfies AppWindow[]
