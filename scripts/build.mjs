@@ -7,9 +7,11 @@ import { installPackages, root } from './install.mjs'
 const apps = ['weblogin', 'webmine', 'webtool', 'webtoolclassmanagement', 'webformulatool']
 
 /** What can be built: its folder, the folders it is made from, its output and the arguments of the build. */
-function targets(mode) {
+function targets(mode, bench) {
   const packages = join(root, 'packages')
+  const empty = join(root, 'e2e/bench/empty')
   return [
+    ...(bench ? [{ name: 'empty page', folder: empty, sources: [empty, packages], output: join(empty, 'dist', mode), args: ['--mode', mode] }] : []),
     ...apps.map((app) => {
       const folder = join(root, 'apps', app)
       return { name: app, folder, sources: [folder, packages], output: join(folder, 'dist', mode), args: ['--mode', mode] }
@@ -23,8 +25,8 @@ function targets(mode) {
 }
 
 /** Builds what has changed since its last build; `only` names a few apps. Answers whether all went well. */
-export async function build({ mode = 'platform', only = [] } = {}) {
-  const due = targets(mode).filter(({ name, sources, output }) => {
+export async function build({ mode = 'platform', only = [], bench = false } = {}) {
+  const due = targets(mode, bench).filter(({ name, sources, output }) => {
     if (only.length && !only.includes(name) && apps.includes(name)) return false
     const stamp = join(output, '.built')
     return !existsSync(stamp) || Math.max(...sources.map(newest)) > statSync(stamp).mtimeMs

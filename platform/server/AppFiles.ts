@@ -76,7 +76,8 @@ export class AppFiles {
 }
 
 function builtFolder(app: string): string {
-  return join(root, 'apps', app, 'dist/platform')
+  // The empty page is what the speed of every start is measured against.
+  return join(root, app === 'empty' ? 'e2e/bench/empty' : join('apps', app), 'dist/platform')
 }
 
 function sendPage(response: ServerResponse, page: string, host: PageHost): void {
