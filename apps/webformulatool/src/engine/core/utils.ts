@@ -1,0 +1,4 @@
+import { commonUtils } from './commonUtils.ts'
+import { EventListener } from './EventListener.ts'
+
+export const utils = { ...commonUtils, ...EventListener }
