@@ -85,12 +85,14 @@ export interface FormulaNode {
   /** The drawn children stand in the reverse of the operand order. */
   traversal?: 'rtl'
   /**
-   * On a structure: its LaTeX around the slots, one text more than there are slots. `["\\frac ", "", ""]` and the
+   * On a structure: its LaTeX around the slots, one text more than there are slots. `["\\frac {", "}{", "}"]` and the
    * slots 1 and 2 make `\frac {1}{2}`.
    */
   source?: readonly string[]
-  /** On a container inside `\text`: its leaves are words, not symbols. */
-  mode?: 'text'
+  /** The same for the typesetter. */
+  drawn?: readonly string[]
+  /** On a container of words: the command that sets them, as `\text`. Blanks count there. */
+  words?: string
 }
 
 /** How many leading operands are texts that belong to the structure itself and no slots. */

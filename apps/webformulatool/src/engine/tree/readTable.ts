@@ -1,0 +1,66 @@
+import type { Operand } from './formulaTree.ts'
+import { NodeBuilder } from './NodeBuilder.ts'
+import { container } from './nodes.ts'
+import { environmentTable } from './structures.ts'
+import { shownByName } from './shownByName.ts'
+import type { TokenReader } from './TokenReader.ts'
+
+type ReadCell = () => Operand[]
+
+/** Reads on after `\begin`. The name is the token itself when no environment follows. */
+export function readEnvironment(tokens: TokenReader, readCell: ReadCell): Operand {
+  const name = tokens.takeRawGroup()
+  if (!name) return '\\begin'
+  const row = environmentTable.get(name.slice(1, -1))
+  const [open, close] = row?.drawn ?? [
+    `${shownByName(`\\begin${name}`)}\\begin{matrix}`,
+    `\\end{matrix}${shownByName(`\\end${name}`)}`,
+  ]
+  const place = tokens.takeMatch(/^\[[tbc]\]/)
+  const argument = row?.takes ? tokens.takeRawGroup() : ''
+  const columns = row?.takes === 'columns' ? `{${plainColumns(argument)}}` : ''
+  const node = new NodeBuilder().text(`\\begin${name}${place}${argument}`, open + columns)
+  tokens.within('\\end', () => readLines(node, tokens, readCell))
+  const endName = tokens.takeIf('\\end') ? tokens.takeRawGroup() : name
+  return node.text(`\\end${endName}`, close).build('table')
+}
+
+/** Reads on after `\substack`. */
+export function readSubstack(tokens: TokenReader, readCell: ReadCell): Operand {
+  if (!tokens.takeIf('{')) return '\\substack'
+  const node = new NodeBuilder().text('\\substack {')
+  tokens.within('lines', () => readLines(node, tokens, readCell))
+  tokens.takeIf('}')
+  return node.text('}').build('table')
+}
+
+/** Cells may be blank. A line break at the very end opens no further line. */
+function readLines(node: NodeBuilder, tokens: TokenReader, readCell: ReadCell): void {
+  readRules(node, tokens)
+  for (;;) {
+    node.slot(container(readCell()))
+    if (tokens.peek() === '&') {
+      node.text(tokens.take())
+      continue
+    }
+    if (tokens.peek() !== '\\\\') return
+    node.text(`${tokens.take()}${tokens.takeMatch(/^\*?(\[\s*-?[\d.]+\s*[a-z]{2}\s*\])?/)} `)
+    readRules(node, tokens)
+    tokens.skipBlanks()
+    if (tokens.isAtEnd() && tokens.peek() !== '&' && tokens.peek() !== '\\\\') return
+  }
+}
+
+function readRules(node: NodeBuilder, tokens: TokenReader): void {
+  while (tokens.takeIf('\\hline')) node.text('\\hline ')
+}
+
+/** The alignment letters and rules of a column text such as "{*{20}{c}}" or "{l@{ }r}". */
+function plainColumns(columns: string): string {
+  return columns
+    .replace(/\*\s*\{(\d+)\}\s*\{([lcr|]*)\}/g, (_all, count: string, repeated: string) =>
+      repeated.repeat(Math.min(Number(count), 30)),
+    )
+    .replace(/[@!>p<]\{[^{}]*\}/g, '')
+    .replace(/[^lcr|]/g, '')
+}
