@@ -82,8 +82,6 @@ class LatexParser {
       case '#':
       case '$':
         return `\\${token}`
-      case '\\':
-        return '\\backslash'
       case '\\placeholder':
         return placeholder()
       case '\\left':
@@ -113,8 +111,9 @@ class LatexParser {
   /** What a command or script takes: a group, or else the next symbol or structure alone. */
   private readSlot(marks: string[] = []): FormulaNode {
     marks.push(...this.tokens.skipToArgument())
-    if (this.tokens.isAtEnd() || isScript(this.tokens.peek())) return filled(marks)
-    if (this.tokens.peek() !== '{') return filled([...marks, this.readAtom()])
+    const next = this.tokens.peek()
+    if (this.tokens.isAtEnd() || isScript(next) || infixes[next!]) return filled(marks)
+    if (next !== '{') return filled([...marks, this.readAtom()])
     return filled([...marks, ...(this.readAtom() as FormulaNode | null)?.operand ?? []])
   }
 
@@ -217,9 +216,10 @@ class LatexParser {
   }
 
   private readWordsSlot(command: string): FormulaNode {
-    const marks = this.tokens.skipToArgument()
-    const operands = this.tokens.takeIf('{') ? this.readWords(command) : this.tokens.isAtEnd() ? [] : [this.tokens.take()]
-    return { ...container([...marks, ...operands]), words: command }
+    const operands: Operand[] = this.tokens.skipToArgument()
+    if (this.tokens.takeIf('{')) operands.push(...this.readWords(command))
+    else if (!this.tokens.isAtEnd()) operands.push(this.readWord(command))
+    return { ...container(operands), words: command }
   }
 
   /** Words up to the end of their group, in which blanks count and "$" holds a formula. */
@@ -238,7 +238,7 @@ class LatexParser {
     if (row?.takes[0] === 'text') return this.readCommand(token, row)
     if (isBlank(token)) return ' '
     if (token === '\\placeholder') return placeholder()
-    if (token === '\\') return '\\backslash'
+    if (token === '}') return '\\}'
     if (token === '{') return { ...container(this.readWords(command)), words: command }
     if (token !== '$') return token
     const formula = this.tokens.within('$', this.readSequence)

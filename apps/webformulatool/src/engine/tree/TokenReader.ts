@@ -1,6 +1,6 @@
 import { cursorCharacter } from './formulaTree.ts'
 import { delimiters } from './symbols.ts'
-import { isBlank, tokenize } from './tokens.ts'
+import { isBlank, spaced, tokenize } from './tokens.ts'
 
 /** What ends the part that is being read. "lines" is a group whose content is set in lines, as in `\substack`. */
 export type Closer = '}' | ']' | '$' | '\\right' | '\\end' | 'lines'
@@ -89,13 +89,15 @@ export class TokenReader {
     return this.tokens.slice(start + 1, end).every(isBlank) && end > start ? 'empty' : 'present'
   }
 
-  /** A group in braces as plain text, braces included; empty when there is none. */
+  /** A group in braces as plain text, braces included and closed; "{}" when there is none. */
   takeRawGroup(): string {
     this.skipBlanks()
-    if (this.peek() !== '{') return ''
+    if (this.peek() !== '{') return '{}'
     const start = this.position
     this.position = this.findGroupEnd(start) + 1
-    return this.tokens.slice(start, this.position).filter((token) => token !== cursorCharacter).join('')
+    const group = this.tokens.slice(start, this.position).filter((token) => token !== cursorCharacter)
+    const open = group.filter((token) => token === '{').length - group.filter((token) => token === '}').length
+    return group.map(spaced).join('') + '}'.repeat(open)
   }
 
   takeDelimiter(): string | undefined {

@@ -1,4 +1,4 @@
-import type { Operand } from './formulaTree.ts'
+import type { FormulaNode, Operand } from './formulaTree.ts'
 import { NodeBuilder } from './NodeBuilder.ts'
 import { container } from './nodes.ts'
 import { environmentTable } from './structures.ts'
@@ -7,10 +7,10 @@ import type { TokenReader } from './TokenReader.ts'
 
 type ReadCell = () => Operand[]
 
-/** Reads on after `\begin`. The name is the token itself when no environment follows. */
+/** Reads on after `\begin`, which stays a symbol when it names no environment. */
 export function readEnvironment(tokens: TokenReader, readCell: ReadCell): Operand {
   const name = tokens.takeRawGroup()
-  if (!name) return '\\begin'
+  if (name === '{}') return '\\begin{}'
   const row = environmentTable.get(name.slice(1, -1))
   const [open, close] = row?.drawn ?? [
     `${shownByName(`\\begin${name}`)}\\begin{matrix}`,
@@ -26,11 +26,14 @@ export function readEnvironment(tokens: TokenReader, readCell: ReadCell): Operan
 }
 
 /** Reads on after `\substack`. */
-export function readSubstack(tokens: TokenReader, readCell: ReadCell): Operand {
-  if (!tokens.takeIf('{')) return '\\substack'
+export function readSubstack(tokens: TokenReader, readCell: ReadCell): FormulaNode {
   const node = new NodeBuilder().text('\\substack {')
-  tokens.within('lines', () => readLines(node, tokens, readCell))
-  tokens.takeIf('}')
+  if (tokens.takeIf('{')) {
+    tokens.within('lines', () => readLines(node, tokens, readCell))
+    tokens.takeIf('}')
+  } else {
+    node.slot(container([]))
+  }
   return node.text('}').build('table')
 }
 

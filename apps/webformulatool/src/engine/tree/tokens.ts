@@ -2,7 +2,7 @@ import { cursorCharacter } from './formulaTree.ts'
 
 /**
  * Commands, blanks one by one, and characters with their accents. One blank after a command only ends its name. A
- * half-typed "\" never takes the cursor mark with it.
+ * half-typed "\" is a symbol and never takes the cursor mark with it.
  */
 const token = new RegExp(
   String.raw`(?<command>\\[a-zA-Z]+)\s?|\\(?!${cursorCharacter})[^]|\s|[^][\p{M}\u200D\uFE0F]*`,
@@ -10,7 +10,9 @@ const token = new RegExp(
 )
 
 export function tokenize(text: string): string[] {
-  return Array.from(text.matchAll(token), (match) => match.groups?.command ?? match[0])
+  return Array.from(text.matchAll(token), ({ groups, 0: found }) =>
+    found === '\\' ? '\\backslash' : (groups?.command ?? found),
+  )
 }
 
 export function isBlank(text: string): boolean {
