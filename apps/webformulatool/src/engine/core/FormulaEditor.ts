@@ -103,7 +103,7 @@ export class FormulaEditor {
   registerService<Name extends ServiceName>(name: Name, provider: object, service: ServiceObject<Name>): void {
     const operations = service as unknown as Record<string, Operation>
     for (const [key, operation] of Object.entries(operations)) operations[key] = operation.bind(provider)
-    this.services.set(name, { provider, key: Object.keys(operations).at(-1)!, service: operations })
+    this.services.set(name, { provider, key: Object.keys(operations).pop()!, service: operations })
   }
 
   requestService<Name extends ServiceName>(name: Name, ...args: Parameters<Services[Name]>): ReturnType<Services[Name]> {

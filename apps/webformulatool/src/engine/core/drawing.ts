@@ -22,7 +22,7 @@ export interface FormulaObject {
 
 /** The drawing of a node that has an id. */
 export interface GroupObject extends FormulaObject {
-  /** The drawn children, in the order of `childrenOf(node)`; an operand left out is drawn with the flag "Empty". */
+  /** The drawings of `childrenOf(node)`. */
   readonly operands: readonly FormulaObject[]
   select(): void
   selectAll(): void

@@ -7,7 +7,6 @@ export interface CursorRecord {
 
 export interface GroupInfo {
   id: string
-  traversal: 'ltr' | 'rtl'
   /** The group's element. */
   groupObj: SVGGElement
   /** The elements of its children in reading order. */

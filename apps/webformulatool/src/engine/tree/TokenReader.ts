@@ -37,7 +37,7 @@ export class TokenReader {
 
   /** True when the next token ends the part being read, or one around it that lacks its own end. */
   isAtEnd(): boolean {
-    const inner = this.closers.at(-1)
+    const inner = this.closers[this.closers.length - 1]
     const token = this.peek()
     switch (token) {
       case undefined:

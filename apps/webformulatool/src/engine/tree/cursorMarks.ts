@@ -15,7 +15,7 @@ export function takeCursorMarks(tree: FormulaNode): CursorRecord | undefined {
       return false
     })
     if (offsets.length === 0) continue
-    record ??= { groupId: container.attr?.id ?? '', startOffset: offsets[0]!, endOffset: offsets.at(-1)! }
+    record ??= { groupId: container.attr?.id ?? '', startOffset: offsets[0]!, endOffset: Math.max(...offsets) }
   }
   return record
 }

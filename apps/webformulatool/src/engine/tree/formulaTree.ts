@@ -82,8 +82,6 @@ export interface FormulaNode {
   name: NodeName
   operand: Operand[]
   attr?: NodeAttributes
-  /** The drawn children stand in the reverse of the operand order. */
-  traversal?: 'rtl'
   /**
    * On a structure: its LaTeX around the slots, one text more than there are slots. `["\\frac {", "}{", "}"]` and the
    * slots 1 and 2 make `\frac {1}{2}`.
@@ -95,13 +93,14 @@ export interface FormulaNode {
   words?: string
 }
 
-/** How many leading operands are texts that belong to the structure itself and no slots. */
-export function fixedOperandCount(node: FormulaNode): number {
-  if (node.name === 'brackets') return 2
-  return node.name === 'function' ? 1 : 0
+/** A structure's slots in the order of its `source`; null where the source leaves one out. */
+export function slotsOf(node: FormulaNode): Operand[] {
+  // The texts of a bracket or a function name stand before the slots.
+  const fixedCount = { brackets: 2, function: 1 }[node.name as string] ?? 0
+  return node.operand.slice(fixedCount)
 }
 
-/** The slots of a structure, the children of a container: what the drawing shows as the node's children. */
-export function childrenOf(node: FormulaNode): Operand[] {
-  return node.operand.slice(fixedOperandCount(node))
+/** What the drawing shows side by side: the symbols and nodes of a container, the slots of a structure. */
+export function childrenOf(node: FormulaNode): (string | FormulaNode)[] {
+  return slotsOf(node).filter((operand) => operand !== null)
 }

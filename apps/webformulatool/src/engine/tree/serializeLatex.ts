@@ -1,4 +1,4 @@
-import { childrenOf, cursorCharacter, type FormulaNode, type Operand } from './formulaTree.ts'
+import { cursorCharacter, slotsOf, type FormulaNode, type Operand } from './formulaTree.ts'
 import { isGroup, isNode } from './nodes.ts'
 import { spaced } from './tokens.ts'
 
@@ -6,7 +6,7 @@ import { spaced } from './tokens.ts'
 export function serializeLatex(node: FormulaNode): string {
   if (node.name === 'placeholder') return '\\placeholder '
   if (node.name === 'combination') return node.operand.map(writeChild).join('')
-  const slots = childrenOf(node).map((slot) => (isNode(slot) ? serializeLatex(slot) : ''))
+  const slots = slotsOf(node).map((slot) => (isNode(slot) ? serializeLatex(slot) : ''))
   return node.source!.map((text, index) => text + (slots[index] ?? '')).join('')
 }
 
@@ -20,7 +20,7 @@ function writeChild(child: Operand, index: number, siblings: readonly Operand[])
 }
 
 function lacksBody({ name, operand }: FormulaNode): boolean {
-  return (name === 'function' || name === 'summation' || name === 'integration') && operand.at(-1) === null
+  return (name === 'function' || name === 'summation' || name === 'integration') && operand[operand.length - 1] === null
 }
 
 function isBody(operand: Operand | undefined): boolean {

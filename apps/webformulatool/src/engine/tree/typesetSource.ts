@@ -1,4 +1,4 @@
-import { childrenOf, type FormulaNode, type Operand } from './formulaTree.ts'
+import { slotsOf, type FormulaNode, type Operand } from './formulaTree.ts'
 import { isNode } from './nodes.ts'
 import { shownByName } from './shownByName.ts'
 import { delimiterSizes, drawnSymbols, symbols } from './symbols.ts'
@@ -15,7 +15,7 @@ export function typesetSource(tree: FormulaNode, wrap: Wrap): string {
 }
 
 function typesetNode(node: FormulaNode, wrap: Wrap): string {
-  const children = childrenOf(node).map((child) => typesetOperand(child, node, wrap))
+  const children = slotsOf(node).map((child) => typesetOperand(child, node, wrap))
   if (!node.drawn) return wrap(children.join(' '), node)
   return wrap(node.drawn.map((text, index) => text + (children[index] ?? '')).join(''), node)
 }
