@@ -72,9 +72,12 @@ export class InputComponent {
 
   /** Draws what has just been typed, without the characters that would change the formula's structure. */
   private takeText(typed: string): void {
-    const end = this.inputBox.selectionStart!
-    const replaced = InputFilter.replaceText(typed)
-    if (replaced !== typed) this.inputBox.setRangeText(replaced, end - typed.length, end, 'end')
+    const { value, selectionStart } = this.inputBox
+    const before = value.slice(0, selectionStart! - typed.length) + InputFilter.replaceText(typed)
+    if (before.length !== selectionStart) {
+      this.inputBox.value = before + value.slice(selectionStart!)
+      this.inputBox.setSelectionRange(before.length, before.length)
+    }
     this.drawInput()
   }
 

@@ -20,7 +20,9 @@ export class DeleteComponent {
     const { groupId, startOffset, endOffset } = record
     const node = this.syntax.getGroupNode(groupId)
     const isAtStart = startOffset === 0 && endOffset === 0
-    if (isAtStart || this.syntax.isSelectPlaceholder()) {
+    // Nothing is around the root: there a placeholder among symbols goes like one of them.
+    const isAmongRootSymbols = this.syntax.isRootTree(node) && node.operand.length > 1
+    if (isAtStart || (this.syntax.isSelectPlaceholder() && !isAmongRootSymbols)) {
       this.selectParentContainer(groupId)
       return false
     }
@@ -45,7 +47,7 @@ export class DeleteComponent {
     return true
   }
 
-  /** Selects the structure or braced group around a container. Nothing is around the root. */
+  /** Selects the structure or braced group around a container, if there is one. */
   private selectParentContainer(groupId: string): void {
     let place = this.syntax.placeOf(this.syntax.getGroupNode(groupId))
     while (place && !isGroup(place.parent)) place = this.syntax.placeOf(place.parent)
