@@ -2,10 +2,11 @@ import { cursorCharacter, type FormulaNode, type Operand } from './formulaTree.t
 import { NodeBuilder } from './NodeBuilder.ts'
 import { container, filled, isGroup, placeholder } from './nodes.ts'
 import { readEnvironment, readSubstack } from './readTable.ts'
+import { readWordsSlot } from './readWords.ts'
 import { commandTable, infixes, switches, type CommandRow } from './structures.ts'
 import { delimiterSizes, symbols } from './symbols.ts'
 import { TokenReader } from './TokenReader.ts'
-import { isBlank, spaced } from './tokens.ts'
+import { spaced } from './tokens.ts'
 
 /**
  * Reads school LaTeX into the formula tree. It takes any text: what is missing becomes a placeholder, what is not
@@ -49,10 +50,10 @@ class LatexParser {
 
   private readScriptsOf(base: Operand): FormulaNode {
     const slot = base === null || isGroup(base) ? base : container([base])
-    const node = new NodeBuilder().text('{').slot(slot).text('}')
+    const node = new NodeBuilder().braced(slot)
     const scripts = this.readScripts()
-    if (scripts['^']) node.text('^{').slot(scripts['^']).text('}')
-    if (scripts._) node.text('_{').slot(scripts._).text('}')
+    if (scripts['^']) node.braced(scripts['^'], '^')
+    if (scripts._) node.braced(scripts._, '_')
     if (scripts['^'] && scripts._) return node.build('script')
     return node.build(scripts['^'] ? 'superscript' : 'subscript')
   }
@@ -126,10 +127,10 @@ class LatexParser {
   private readOperand(node: NodeBuilder, operand: CommandRow['takes'][number], command: string): void {
     switch (operand) {
       case 'slot':
-        node.text('{').slot(this.readSlot()).text('}')
+        node.braced(this.readSlot())
         break
       case 'text':
-        node.text('{').slot(this.readWordsSlot(command)).text('}')
+        node.braced(readWordsSlot(this.tokens, command, this.readSequence))
         break
       case 'optional':
         this.readOptional(node)
@@ -158,14 +159,14 @@ class LatexParser {
     }
     const scripts = this.readScripts()
     for (const sign of ['^', '_'] as const) {
-      if (scripts[sign]) node.text(`${sign}{`).slot(scripts[sign]).text('}')
+      if (scripts[sign]) node.braced(scripts[sign], sign)
       else node.slot(null)
     }
   }
 
   private readBody(node: NodeBuilder): void {
     const body = this.tokens.peekBody()
-    if (body === 'present') node.text('{').slot(this.readSlot()).text('}')
+    if (body === 'present') node.braced(this.readSlot())
     else node.slot(null)
     if (body === 'empty') this.tokens.takeRawGroup()
   }
@@ -184,17 +185,15 @@ class LatexParser {
   private readSwitch(token: string): Operand {
     const operands = this.readSequence()
     if (operands.length === 0) return token
-    return new NodeBuilder().text(`${switches[token]} {`).slot(withoutBraces(operands)).text('}').build('structure')
+    return new NodeBuilder().text(`${switches[token]} `).braced(withoutBraces(operands)).build('structure')
   }
 
   private readInfix(command: string, before: Operand[]): FormulaNode {
     this.tokens.take()
     return new NodeBuilder()
-      .text(`${command} {`)
-      .slot(filled(before))
-      .text('}{')
-      .slot(filled(this.readSequence()))
-      .text('}')
+      .text(`${command} `)
+      .braced(filled(before))
+      .braced(filled(this.readSequence()))
       .build(commandTable.get(command)!.name)
   }
 
@@ -213,37 +212,6 @@ class LatexParser {
     const next = this.tokens.peek()
     const isSymbol = next !== undefined && (symbols.has(next) || /^[=<>|]$/.test(next))
     return joined('\\not', isSymbol ? this.tokens.take() : undefined)
-  }
-
-  private readWordsSlot(command: string): FormulaNode {
-    const operands: Operand[] = this.tokens.skipToArgument()
-    if (this.tokens.takeIf('{')) operands.push(...this.readWords(command))
-    else if (!this.tokens.isAtEnd()) operands.push(this.readWord(command))
-    return { ...container(operands), words: command }
-  }
-
-  /** Words up to the end of their group, in which blanks count and "$" holds a formula. */
-  private readWords(command: string): Operand[] {
-    const operands: Operand[] = []
-    this.tokens.within('}', () => {
-      while (!this.tokens.isAtEnd()) operands.push(this.readWord(command))
-    })
-    this.tokens.takeIf('}')
-    return operands
-  }
-
-  private readWord(command: string): Operand {
-    const token = this.tokens.take()
-    const row = commandTable.get(token)
-    if (row?.takes[0] === 'text') return this.readCommand(token, row)
-    if (isBlank(token)) return ' '
-    if (token === '\\placeholder') return placeholder()
-    if (token === '}') return '\\}'
-    if (token === '{') return { ...container(this.readWords(command)), words: command }
-    if (token !== '$') return token
-    const formula = this.tokens.within('$', this.readSequence)
-    this.tokens.takeIf('$')
-    return new NodeBuilder().text('$', '{').slot(filled(formula)).text('$', '}').build('structure')
   }
 }
 

@@ -19,6 +19,10 @@ export class NodeBuilder {
     return this
   }
 
+  braced(slot: Operand, sign = ''): this {
+    return this.text(`${sign}{`).slot(slot).text('}')
+  }
+
   build(name: NodeName, fixedOperands: string[] = []): FormulaNode {
     return { name, operand: [...fixedOperands, ...this.operands], source: this.source, drawn: this.drawn }
   }
