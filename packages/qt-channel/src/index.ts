@@ -1,3 +1,5 @@
+// oxlint-disable-next-line typescript/triple-slash-reference -- the package brings no types, and apps compile this file by themselves
+/// <reference path="./qwebchannel.d.ts" />
 import { QWebChannel } from 'qwebchannel'
 
 /** The host's object on the channel: methods answer nothing, results come as signals, properties keep themselves current. */
@@ -37,6 +39,10 @@ async function connect(): Promise<Record<string, unknown>> {
   const transport = (globalThis as QtGlobals).qt?.webChannelTransport
   if (!transport) throw new Error('The Qt host offers no qt.webChannelTransport')
   return new Promise((resolve) => {
-    const channel: QWebChannel = new QWebChannel(transport, () => resolve(channel.objects))
+    const channel: QWebChannel = new QWebChannel(transport, () => {
+      // The host finds the page's channel under this name.
+      Object.assign(globalThis, { channel })
+      resolve(channel.objects)
+    })
   })
 }

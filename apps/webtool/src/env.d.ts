@@ -1,0 +1,41 @@
+import type { WebViewFacade } from './shell/host/WebViewFacade'
+import type { RawHost } from './shell/host/rawHost'
+
+interface ImportMetaEnv {
+  readonly VITE_LESSON_SERVICE?: string
+  readonly VITE_CREDENTIAL_KEY?: string
+  readonly VITE_STORAGE_ENDPOINT?: string
+}
+
+/** What the teacher space hands to the app when it embeds it. */
+export interface ChildAppData {
+  userToken?: string
+  oldSystemUserToken?: string
+  baseUrl?: string
+}
+
+declare global {
+  interface ImportMeta {
+    readonly env: ImportMetaEnv
+  }
+
+  interface Window {
+    /** The facade of the host that shows the page; absent in a plain browser. */
+    _webview?: WebViewFacade
+    webBrowserObj?: RawHost
+    webview_android?: RawHost
+    qt?: unknown
+    qtWebViewInter?: RawHost
+    channel?: unknown
+
+    /** Set by the micro-frontend container of the teacher space. */
+    __MICRO_APP_ENVIRONMENT__?: boolean
+    __MICRO_APP_NAME__?: string
+    microApp?: {
+      getData(): ChildAppData | undefined
+      addDataListener(listener: (data: ChildAppData) => void): void
+      removeDataListener(listener: (data: ChildAppData) => void): void
+    }
+    rawWindow?: Window
+  }
+}

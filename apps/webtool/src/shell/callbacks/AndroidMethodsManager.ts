@@ -1,0 +1,65 @@
+import { HostCallResult, WebviewGlobal } from '../host/rawHost'
+import { type AndroidHandler, type AndroidMethod, androidMethods, ProvideAndroidMethods } from './ProvideAndroidMethods'
+
+let manager: AndroidMethodsManager | undefined
+
+export function getAndroidMethodsManager(): AndroidMethodsManager {
+  manager ??= new AndroidMethodsManager()
+  return manager
+}
+
+/**
+ * Lets the host start an action of the open tool, such as "insert". A tool calls `initialize` and registers its
+ * handler when it opens. The page functions have the same names on every host.
+ */
+export class AndroidMethodsManager {
+  #provider: ProvideAndroidMethods | undefined
+
+  /** Publishes the page functions once. */
+  initialize(): boolean {
+    if (this.#provider) return true
+    const provider = new ProvideAndroidMethods()
+    const target = window.rawWindow ?? window
+    for (const method of androidMethods) {
+      Object.assign(target, {
+        [`${WebviewGlobal.Android}_${method}`]: (...args: unknown[]) => publish(provider, method, args),
+      })
+    }
+    this.#provider = provider
+    return true
+  }
+
+  isReady(): boolean {
+    return this.#provider !== undefined
+  }
+
+  registerInsertPoetryMethod(handler: AndroidHandler): boolean { return this.#register('noticeInsertGuShiCi', handler) }
+  registerInsertMethod(handler: AndroidHandler): boolean { return this.#register('noticeInsert', handler) }
+  registerGetMessageMethod(handler: AndroidHandler): boolean { return this.#register('getMessage', handler) }
+  registerSetMessageMethod(handler: AndroidHandler): boolean { return this.#register('setMessage', handler) }
+
+  registerExecuteCommandMethod(handler: AndroidHandler): boolean {
+    if (!this.isReady()) console.error('[AndroidMethodsManager] 提供器未就绪，无法注册执行命令方法')
+    return this.#register('executeCommand', handler)
+  }
+
+  destroy(): void {
+    this.#provider = undefined
+    manager = undefined
+  }
+
+  #register(method: AndroidMethod, handler: AndroidHandler): boolean {
+    if (!this.#provider) return false
+    this.#provider.call(method, handler)
+    return true
+  }
+}
+
+function publish(provider: ProvideAndroidMethods, method: AndroidMethod, [handler, message]: unknown[]): unknown {
+  try {
+    const answer = provider.call(method, handler, message)
+    return answer === undefined ? HostCallResult.SUCCESS : answer
+  } catch {
+    return HostCallResult.FAILED
+  }
+}

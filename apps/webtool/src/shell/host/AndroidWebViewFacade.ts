@@ -1,0 +1,16 @@
+import { WebViewFacade } from './WebViewFacade'
+
+export class AndroidWebViewFacade extends WebViewFacade {
+  override async getChartData(): Promise<string> {
+    return this.registerWebview.getChartData()
+  }
+
+  override async getToken(type: 1): Promise<string> {
+    return this.registerWebview.getToken(type)
+  }
+
+  override insertGuShiCi(poem: string, flag?: boolean): void { this.registerWebview.insertGuShiCi(poem, flag) }
+  override closeWindow(): void { this.registerWebview.closeWindow() }
+  override hideWindow(): void { this.registerWebview.hideWindow() }
+  override insertPhysicalMapPng(picture: string): void { this.registerWebview.insertPhysicalMapPng(picture) }
+}

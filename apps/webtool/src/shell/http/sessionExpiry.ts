@@ -1,0 +1,33 @@
+import { logFailure } from '@teaching/failure-log'
+import { hostGlobal, WebviewGlobal } from '../host/rawHost'
+
+/** After an expired reply to one of these, or to a path below it, the Windows host signs out altogether. */
+const loginExitPaths = [
+  '/cloudClass/class/resource/getDictDataConfigTree',
+  '/cloudClass/class/resource/getChapterList',
+  '/cloudClass/class/resource/page',
+  '/cloudClass/class/resource/getResourcePreviews',
+  '/cloudClass/class/resource/addResource',
+  '/cloudClass/class/resource/downloadResource',
+  '/cloudClass/class/resource/getThematicEducationDict',
+  '/cloudClass/class/resource/getResourceVideoDtoList',
+  '/cloudClass/class/resource/getCourseResourceList',
+  '/cloudClass/resource/addOrEditTeachingPlan',
+  '/cloudClass/teachingTool/workbench/fileUploadCheck',
+  '/cloudClass/resource/shareResource',
+  '/cloudClass/resource/addWhiteBoardShareResources',
+  '/cloudClass/resource/page',
+]
+const exitDelayMs = 1000
+
+/** Tells the host that the session has ended. The Qt host has no ear for it. */
+export function tellHostOfExpiry(path: string): void {
+  const windowsHost = hostGlobal(WebviewGlobal.Window)
+  if (windowsHost && loginExitPaths.some((exit) => path === exit || path.startsWith(`${exit}/`))) {
+    setTimeout(() => windowsHost.OnExitLogin?.(), exitDelayMs)
+  }
+  if (windowsHost) windowsHost.LoginFailure('1')
+  else if (hostGlobal(WebviewGlobal.Android)) {
+    window._webview?.loginFailure('1').catch((error: unknown) => logFailure('tell the host of the expired session', error))
+  }
+}

@@ -1,0 +1,36 @@
+import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+
+declare module 'vue-router' {
+  interface RouteMeta {
+    /** Document title; without one the page keeps the app's. */
+    title?: string
+    /** Address of the page icon. */
+    icon?: string
+  }
+}
+
+/** Each feature brings its own `routes.ts`. */
+const features = import.meta.glob<RouteRecordRaw[]>('../*/routes.ts', { eager: true, import: 'default' })
+
+export const router = createRouter({
+  history: createWebHashHistory(),
+  routes: [...Object.values(features).flat(), { path: '/:path(.*)*', redirect: '/calculator' }],
+})
+
+/** Title and icon of the page follow the route. */
+export function installRouterGuard(): void {
+  router.beforeEach(({ meta }) => {
+    if (meta.title) document.title = meta.title
+    if (meta.icon) setPageIcon(meta.icon)
+  })
+}
+
+function setPageIcon(address: string): void {
+  let link = document.querySelector<HTMLLinkElement>('link[rel*="icon"]')
+  if (!link) {
+    link = document.createElement('link')
+    link.rel = 'icon'
+    document.head.append(link)
+  }
+  link.href = address
+}

@@ -1,0 +1,59 @@
+import { logFailure } from '@teaching/failure-log'
+import { type App as VueApp, createApp } from 'vue'
+import App from '../App.vue'
+import type { ChildAppData } from '../env'
+import Icon from '../ui/Icon.vue'
+import SvgIcon from '../ui/SvgIcon.vue'
+import { initWebViewEnv } from './host'
+import { LocalI18n } from './locale/LocalI18n'
+import { installRouterGuard, router } from './router'
+import { stores } from './stores/container'
+import { useUserStoreWithOut } from './stores/user'
+
+let app: VueApp | undefined
+
+/** Alone the app mounts at once; embedded, the teacher space's container mounts and unmounts it. */
+export function startApp(): void {
+  installRouterGuard()
+  if (window.__MICRO_APP_ENVIRONMENT__) {
+    Object.assign(window, { [`micro-app-${window.__MICRO_APP_NAME__}`]: { mount, unmount } })
+  } else {
+    mount()
+  }
+}
+
+function mount(): void {
+  app = createApp(App)
+  app.use(stores)
+  LocalI18n.crateInstance()
+  app.use(LocalI18n.i18n!)
+  app.use(router)
+  app.component('SvgIcon', SvgIcon)
+  app.component('Icon', Icon)
+  app.mount('#prepared-instruction-app')
+  if (window.__MICRO_APP_ENVIRONMENT__) followContainer()
+  void initWebViewEnv()
+}
+
+function unmount(): void {
+  window.removeEventListener('appstate-change', showContainerRoute)
+  app?.unmount()
+  app = undefined
+}
+
+/** The container hands over the token and the route, anew each time it shows the app again. */
+function followContainer(): void {
+  const data = window.microApp?.getData()
+  if (data?.oldSystemUserToken) useUserStoreWithOut().setToken(data.oldSystemUserToken)
+  showRoute(data)
+  window.addEventListener('appstate-change', showContainerRoute)
+}
+
+function showContainerRoute(event: Event): void {
+  if ((event as CustomEvent<{ appState: string }>).detail.appState === 'aftershow') showRoute(window.microApp?.getData())
+}
+
+function showRoute(data: ChildAppData | undefined): void {
+  if (!data?.baseUrl || data.baseUrl === router.currentRoute.value.fullPath) return
+  router.replace(data.baseUrl).catch((error: unknown) => logFailure('open the route of the teacher space', error))
+}

@@ -1,0 +1,50 @@
+import { defineStore } from 'pinia'
+import { stores } from './container'
+
+export interface UserInfo {
+  userId?: number | string
+  userName?: string
+  userIconPath?: string
+  [field: string]: unknown
+}
+
+interface UserState {
+  userInfo: UserInfo | undefined
+  token: string
+}
+
+/** The teacher and the token that every request carries. Both outlast the page in local storage. */
+export const useUserStore = defineStore('user', {
+  state: (): UserState => ({ userInfo: undefined, token: '' }),
+  getters: {
+    getUserInfo: (state) => state.userInfo ?? readStored('USER_INFO') as UserInfo | undefined,
+    getToken: (state) => {
+      if (state.token) return state.token
+      const stored = readStored('TOKEN')
+      return stored === undefined ? undefined : String(stored ?? '')
+    },
+  },
+  actions: {
+    setUserInfo(userInfo: UserInfo) {
+      this.userInfo = userInfo
+      localStorage.setItem('USER_INFO', JSON.stringify(userInfo))
+    },
+    setToken(token: string | undefined) {
+      this.token = token ?? ''
+      localStorage.setItem('TOKEN', JSON.stringify(token ?? ''))
+    },
+  },
+})
+
+export const useUserStoreWithOut = () => useUserStore(stores)
+
+function readStored(key: string): unknown {
+  const text = localStorage.getItem(key)
+  if (text === null) return undefined
+  try {
+    return JSON.parse(text) as unknown
+  } catch {
+    // Older pages left the text "undefined" for an absent value.
+    return ''
+  }
+}

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest'
+import { allKinds, openBoard } from './support/Board.ts'
+
+it.each([
+  ['Windows', 'en', 'Professional'],
+  ['Android', 'en', 'Professional'],
+  // The Qt host gives no answer, and a browser has no host.
+  ['QT', 'en', '专业'],
+  ['Browser', 'en', '专业'],
+] as const)('opens the calculator in the language of the %s host', async (kind, language, tab) => {
+  const board = await openBoard()
+  await board.changeHost(kind, { language, answerDelayMs: 300 })
+  const page = await board.open('webtool', kind, '#/calculator')
+  await page.getByRole('tab', { name: tab }).waitFor()
+})
+
+it.each(allKinds)('reckons on the keys in %s', async (kind) => {
+  const board = await openBoard({ viewport: { width: 420, height: 640 }, hasTouch: true })
+  const page = await board.open('webtool', kind, '#/calculator')
+  for (const key of ['1', '2', '×', '3', '=']) await page.getByRole('button', { name: key, exact: true }).tap()
+  expect(await page.locator('output').textContent()).toBe('36')
+  await page.getByRole('tab').nth(1).tap()
+  for (const key of ['9', '√x', '+', '1', '=']) await page.getByRole('button', { name: key, exact: true }).tap()
+  expect(await page.locator('output').textContent()).toBe('4')
+})
