@@ -1,0 +1,38 @@
+import { randomBytes } from 'node:crypto'
+import { worldPart } from '../World.ts'
+
+export interface TemporaryCredentials {
+  accessKeyId: string
+  accessKeySecret: string
+  securityToken: string
+  /** They open this folder for writing and nothing else. */
+  folder: string
+  expiresAt: number
+}
+
+/** The temporary credentials that a board's vouchers have handed out. */
+export class CredentialList {
+  readonly #issued = new Map<string, TemporaryCredentials>()
+
+  issue(folder: string, minutes: number): TemporaryCredentials {
+    const credentials = {
+      accessKeyId: `STS.${randomBytes(8).toString('hex')}`,
+      accessKeySecret: randomBytes(16).toString('hex'),
+      securityToken: randomBytes(24).toString('base64url'),
+      folder,
+      expiresAt: Date.now() + minutes * 60_000,
+    }
+    this.#issued.set(credentials.accessKeyId, credentials)
+    return credentials
+  }
+
+  find(accessKeyId: string): TemporaryCredentials | undefined {
+    return this.#issued.get(accessKeyId)
+  }
+
+  expireAll(): void {
+    for (const credentials of this.#issued.values()) credentials.expiresAt = 0
+  }
+}
+
+export const credentials = worldPart(() => new CredentialList())

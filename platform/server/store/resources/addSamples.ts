@@ -1,0 +1,76 @@
+import { extname } from 'node:path'
+import samples from '../../seed/resources.json' with { type: 'json' }
+import { sampleFiles } from '../../storage/sampleFiles.ts'
+import type { Resources } from '../resources.ts'
+import type { Drive } from './Drive.ts'
+import { resourceTypes } from './Resource.ts'
+
+interface Sample {
+  name: string
+  /** One of the files of `seed/resources`; folders have none. */
+  file?: string
+  /** When it differs from what the suffix says. */
+  type?: keyof typeof resourceTypes
+  daysAgo: number
+  course?: string
+  grade?: string
+  inside?: Sample[]
+  /** Makes one resource a word, which replaces "{each}" in the name. */
+  each?: string[]
+}
+
+interface SampleDrive {
+  resources: Sample[]
+  bin?: Sample[]
+  sharedWith?: { teacher: number; names: string[]; comment: string; daysAgo: number }[]
+}
+
+const typeOfSuffix: Record<string, number> = {
+  '.pptx': resourceTypes.courseware,
+  '.mp4': resourceTypes.video,
+  '.mp3': resourceTypes.audio,
+  '.jpg': resourceTypes.picture,
+  '.png': resourceTypes.picture,
+}
+
+const sizes = new Map(sampleFiles().map(([name, { size }]) => [name, size]))
+
+/** Gives the demo teachers drives as they look in the middle of a term. */
+export function addSamples(resources: Resources): void {
+  for (const [teacherId, { resources: kept, bin = [], sharedWith = [] }] of Object.entries(samples as Record<string, SampleDrive>)) {
+    const drive = resources.driveOf(Number(teacherId))
+    addAll(drive, kept, 0)
+    drive.delete(addAll(drive, bin, 0))
+    for (const { teacher, names, comment, daysAgo } of sharedWith) {
+      const { records } = drive.list({ parentId: 0, where: ({ name }) => names.includes(name) })
+      resources.shares.send(drive, teacher, records.map(({ id }) => id), comment, timeOf(daysAgo))
+    }
+  }
+}
+
+function addAll(drive: Drive, list: Sample[], parentId: number): number[] {
+  return list.flatMap((sample) =>
+    (sample.each ?? ['']).map((word) => addOne(drive, { ...sample, name: sample.name.replace('{each}', word) }, parentId)))
+}
+
+function addOne(drive: Drive, { name, file, type, daysAgo, course, grade, inside }: Sample, parentId: number): number {
+  const time = timeOf(daysAgo)
+  const common = { name, parentId, course, grade, createdAt: time, updatedAt: time }
+  if (!file) {
+    const folder = drive.create({ ...common, type: resourceTypes.folder, isFolder: true })
+    addAll(drive, inside ?? [], folder.id)
+    return folder.id
+  }
+  const suffix = extname(file)
+  return drive.create({
+    ...common,
+    type: type ? resourceTypes[type] : typeOfSuffix[suffix] ?? resourceTypes.file,
+    suffix,
+    filePath: `/files/samples/${file}`,
+    size: sizes.get(`samples/${file}`) ?? 0,
+  }).id
+}
+
+function timeOf(daysAgo: number): number {
+  return Date.now() - daysAgo * 86_400_000
+}
