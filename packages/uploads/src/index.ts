@@ -1,0 +1,7 @@
+export type { Checkpoint } from './Checkpoint.ts'
+export type { Credentials } from './CredentialKeeper.ts'
+export { isNameTaken, UploadCancelled } from './failures.ts'
+export type { ProgressListener } from './Progress.ts'
+export type { StorageReply } from './sendOnce.ts'
+export { type SendOptions, StorageClient, type StorageOptions, type StoredObject, type UploadOptions } from './StorageClient.ts'
+export { readVoucher, storageOptions, type StorageVoucher } from './voucher.ts'

@@ -1,0 +1,63 @@
+import type { Credentials } from './CredentialKeeper.ts'
+import type { Sender } from './Sender.ts'
+import type { StorageReply } from './sendOnce.ts'
+
+/** Where an upload stands, in the client's own words. */
+export interface ClientCheckpoint {
+  file: Blob
+  name: string
+  uploadId: string
+  fileSize: number
+  partSize: number
+  doneParts: { number: number; etag: string }[]
+}
+
+export interface RequestOptions {
+  timeout?: number
+  headers?: Record<string, string>
+}
+
+export interface PartsOptions extends RequestOptions {
+  parallel: number
+  partSize: number
+  checkpoint?: ClientCheckpoint
+  /** The last call comes without a checkpoint. */
+  progress: (fraction: number, checkpoint?: ClientCheckpoint | null, reply?: StorageReply) => void
+}
+
+type Answer<More = unknown> = Promise<{ res: StorageReply } & More>
+
+/** What is used of the published client. It writes into the options, so every call gets a record of its own. */
+export interface Client {
+  put(name: string, file: Blob, options: RequestOptions): Answer<{ url: string }>
+  multipartUpload(name: string, file: Blob, options: PartsOptions): Answer
+  listParts(name: string, uploadId: string): Answer
+  abortMultipartUpload(name: string, uploadId: string): Answer
+  delete(name: string): Answer
+  deleteMulti(names: string[]): Answer
+}
+
+interface Place {
+  region: string
+  bucket: string
+  endpoint?: string
+}
+
+/** Loads the published client, which is large, with the first upload and gives it a sender of our own. */
+export async function openClient({ region, bucket, endpoint }: Place, credentials: () => Promise<Credentials>, sender: Sender): Promise<Client> {
+  const [{ default: PublishedClient }, current] = await Promise.all([import('ali-oss'), credentials()])
+  const options = {
+    ...current,
+    region,
+    bucket,
+    urllib: sender,
+    // Without an interval the client asks before each request.
+    refreshSTSToken: credentials,
+    refreshSTSTokenInterval: 0,
+    ...(endpoint && { endpoint: new URL(endpoint, location.href).origin, sldEnable: true }),
+  }
+  return Object.assign(new PublishedClient(options) as unknown as Client, {
+    // A piece of the file instead of a copy of its bytes: the browser reads it while it sends.
+    _createBuffer: async (file: Blob, start: number, end: number) => file.slice(start, end),
+  })
+}
