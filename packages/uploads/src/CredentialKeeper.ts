@@ -2,7 +2,8 @@
 export interface Credentials {
   accessKeyId: string
   accessKeySecret: string
-  stsToken: string
+  /** Only lasting credentials have none. */
+  stsToken?: string
 }
 
 /** Keeps the credentials of all uploads of a client, and fetches new ones once for all when they are due. */

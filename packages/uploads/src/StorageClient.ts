@@ -1,7 +1,7 @@
 import { belongsTo, type Checkpoint, doneBytes, lastModifiedOf } from './Checkpoint.ts'
 import { CredentialKeeper, type Credentials } from './CredentialKeeper.ts'
 import { UploadCancelled } from './failures.ts'
-import { type Client, openClient, type RequestOptions } from './openClient.ts'
+import { type Client, openClient, type RequestOptions, type StoredObject } from './openClient.ts'
 import { Progress, type ProgressListener } from './Progress.ts'
 import { Sender } from './Sender.ts'
 import type { StorageReply } from './sendOnce.ts'
@@ -34,16 +34,12 @@ export interface UploadOptions extends SendOptions {
   checkpoint?: Checkpoint
 }
 
-export interface StoredObject {
-  name: string
-  res: StorageReply
-}
-
 const fiveMinutes = 5 * 60_000
 
 /**
- * The object storage under temporary credentials. Each upload has a published client of its own below, as
- * cancelling there stops all that a client has under way.
+ * The object storage under temporary credentials, which it renews by itself: keep one client for as long as
+ * files go to the same place. Each upload has a published client of its own below, as cancelling there stops
+ * all that a client has under way.
  */
 export class StorageClient {
   readonly #credentials: CredentialKeeper
@@ -54,10 +50,8 @@ export class StorageClient {
 
   /** Sends a file in one request. */
   put(name: string, file: Blob, options: SendOptions = {}): Promise<StoredObject & { url: string }> {
-    return this.#send(options, new Progress(file.size, 0, options.onProgress), async (client) => {
-      const { res, url } = await client.put(name, file, requestOptions(options))
-      return { name, url, res }
-    })
+    const progress = new Progress(file.size, 0, options.onProgress)
+    return this.#send(options, progress, (client) => client.put(name, file, requestOptions(options)))
   }
 
   /** Sends a file in parts, so that it can be continued after a failure; a small one goes in one request. */
@@ -66,20 +60,18 @@ export class StorageClient {
     const { checkpoint, parallel = 5, partSize = 5 * 1024 * 1024 } = options
     const earlier = checkpoint && await this.canResume(checkpoint, name, file) ? checkpoint : undefined
     const progress = new Progress(file.size, earlier ? doneBytes(earlier) : 0, options.onProgress)
-    return this.#send(options, progress, async (client) => {
-      const { res } = await client.multipartUpload(name, file, {
-        ...requestOptions(options),
-        parallel,
-        partSize,
-        checkpoint: earlier && { ...earlier, doneParts: [...earlier.doneParts], file },
-        progress: (_fraction, at, reply) => {
-          if (!at) return
-          const { file: _file, ...reached } = at
-          progress.reach({ ...reached, lastModified: lastModifiedOf(file) }, reply)
-        },
-      })
-      return { name, res }
-    })
+    progress.checkpoint = earlier
+    return this.#send(options, progress, (client) => client.multipartUpload(name, file, {
+      ...requestOptions(options),
+      parallel,
+      partSize,
+      checkpoint: earlier && { ...earlier, doneParts: [...earlier.doneParts], file },
+      progress: (_fraction, at, reply) => {
+        if (!at) return
+        const { file: _file, ...reached } = at
+        progress.reach({ ...reached, lastModified: lastModifiedOf(file) }, reply)
+      },
+    }))
   }
 
   /** Whether an earlier upload was of this very file and is still open. */

@@ -25,12 +25,18 @@ export interface PartsOptions extends RequestOptions {
   progress: (fraction: number, checkpoint?: ClientCheckpoint | null, reply?: StorageReply) => void
 }
 
-type Answer<More = unknown> = Promise<{ res: StorageReply } & More>
+/** The client's own result of an upload. */
+export interface StoredObject {
+  name: string
+  res: StorageReply
+}
+
+type Answer = Promise<{ res: StorageReply }>
 
 /** What is used of the published client. It writes into the options, so every call gets a record of its own. */
 export interface Client {
-  put(name: string, file: Blob, options: RequestOptions): Answer<{ url: string }>
-  multipartUpload(name: string, file: Blob, options: PartsOptions): Answer
+  put(name: string, file: Blob, options: RequestOptions): Promise<StoredObject & { url: string }>
+  multipartUpload(name: string, file: Blob, options: PartsOptions): Promise<StoredObject>
   listParts(name: string, uploadId: string): Answer
   abortMultipartUpload(name: string, uploadId: string): Answer
   delete(name: string): Answer
@@ -52,7 +58,7 @@ export async function openClient({ region, bucket, endpoint }: Place, credential
     bucket,
     urllib: sender,
     // Without an interval the client asks before each request.
-    refreshSTSToken: credentials,
+    refreshSTSToken: credentials as () => Promise<Required<Credentials>>,
     refreshSTSTokenInterval: 0,
     ...(endpoint && { endpoint: new URL(endpoint, location.href).origin, sldEnable: true }),
   }
