@@ -1,0 +1,7 @@
+import type { RouteRecordRaw } from 'vue-router'
+
+export const classStudentRoute: RouteRecordRaw = {
+  path: 'classStudent',
+  name: 'classStudent',
+  component: () => import('./ClassStudent.vue'),
+}

@@ -1,0 +1,66 @@
+import { logFailure } from '@teaching/failure-log'
+import { ElMessage } from 'element-plus'
+import { onBeforeUnmount, onMounted, ref } from 'vue'
+import { useI18n } from 'vue-i18n'
+import { closeWindow, getWebviewEnv, openQtCore, WebviewEnv } from '../shell/host'
+import { hasSucceeded, warnOfRefusal } from '../shell/http'
+import { $util } from '../shell/util'
+import { findSchoolInfo, type School, type SessionUser } from './services'
+import { refreshSessionUser, whiteLogin } from './signIn'
+
+/** The Windows host needs a moment to put the token into the page's storage. */
+const windowsTokenMs = 800
+const closingMs = 1000
+
+/** Signs the teacher in from the host's token and loads the schools; `setLoading` follows it, but not on Windows. */
+export function useTeacher(setLoading: (isLoading: boolean) => void) {
+  const { t } = useI18n()
+  const userInfo = ref<SessionUser | null>(null)
+  const schoolLists = ref<School[]>([])
+  let timer: ReturnType<typeof setTimeout> | undefined
+  onBeforeUnmount(() => clearTimeout(timer))
+
+  onMounted(async () => {
+    openQtCore().catch((error: unknown) => logFailure('open the Qt channel', error))
+    if (getWebviewEnv() === WebviewEnv.Windows) {
+      timer = setTimeout(async () => {
+        await refreshSessionUser()
+        await showTeacher()
+      }, windowsTokenMs)
+      return
+    }
+    setLoading(true)
+    try {
+      await whiteLogin()
+      await showTeacher()
+    } finally {
+      // Otherwise the picker chooses a class, whose students take over the loading state.
+      if (!schoolLists.value.length) setLoading(false)
+    }
+  })
+
+  async function showTeacher(): Promise<void> {
+    if (!$util.storage.get('loginData')) return
+    schoolLists.value = await getSchoolList()
+    userInfo.value = $util.storage.get<SessionUser>('loginData')
+  }
+
+  async function getSchoolList(): Promise<School[]> {
+    try {
+      const result = await findSchoolInfo()
+      if (!hasSucceeded(result)) warnOfRefusal(result)
+      else if (result.data?.length) return result.data
+      else tellNoSchool()
+    } catch (error) {
+      logFailure('load the schools', error)
+    }
+    return []
+  }
+
+  function tellNoSchool(): void {
+    ElMessage.warning(t('classManage.classStudent.notJoinSchoolTips'))
+    timer = setTimeout(closeWindow, closingMs)
+  }
+
+  return { userInfo, schoolLists }
+}

@@ -1,0 +1,16 @@
+import '@teaching/design/index.css'
+import './shell/board.css'
+import 'virtual:svg-sprite'
+import { createPinia } from 'pinia'
+import { createApp } from 'vue'
+import App from './App.vue'
+import { LocalI18n } from './shell/locale/LocalI18n'
+import { router } from './shell/router'
+import { $util } from './shell/util'
+
+const texts = LocalI18n.getInstance()
+texts.initBrowserPreferredLocale()
+
+const app = createApp(App)
+app.config.globalProperties.$util = $util
+app.use(createPinia()).use(texts.i18n).use(router).mount('#app')

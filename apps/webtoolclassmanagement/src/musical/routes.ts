@@ -1,0 +1,7 @@
+import type { RouteRecordRaw } from 'vue-router'
+
+export const musicalRoute: RouteRecordRaw = {
+  path: 'musical',
+  name: 'musical',
+  component: () => import('./Musical.vue'),
+}

@@ -1,0 +1,66 @@
+import { openQtHost } from '@teaching/qt-channel'
+
+/** The native host that shows the page. */
+export enum WebviewEnv {
+  Windows = 'Windows',
+  QT = 'QT',
+  Android = 'Android',
+}
+
+/** Each host sets a global of its own before the page starts. */
+interface HostGlobals {
+  webBrowserObj?: {
+    getLanguage(): Promise<string> | string
+    LoginFailure(reason: string): unknown
+  }
+  qt?: unknown
+  qtCore?: unknown
+  webview_android?: {
+    getLanguage(): string
+    getToken(type: number): string
+    closeWindow(): void
+    loginFailure(reason: string): void
+  }
+}
+
+const page = globalThis as HostGlobals
+
+/** Undefined in a plain browser. */
+export function getWebviewEnv(): WebviewEnv | undefined {
+  if (page.webBrowserObj) return WebviewEnv.Windows
+  if (page.qt) return WebviewEnv.QT
+  if (page.webview_android) return WebviewEnv.Android
+  return undefined
+}
+
+/** The Qt host tells no language. */
+export async function askLanguage(): Promise<string | undefined> {
+  switch (getWebviewEnv()) {
+    case WebviewEnv.Windows:
+      return page.webBrowserObj!.getLanguage()
+    case WebviewEnv.Android:
+      return page.webview_android!.getLanguage()
+    default:
+      return undefined
+  }
+}
+
+/** The token of the class service; only the Android host hands it out. */
+export function takeToken(): string | undefined {
+  return page.webview_android?.getToken(1)
+}
+
+export function closeWindow(): void {
+  page.webview_android?.closeWindow()
+}
+
+/** Tells the host that the teacher's session has ended. */
+export function reportExpiredSession(): void {
+  if (page.webBrowserObj) page.webBrowserObj.LoginFailure('1')
+  else page.webview_android?.loginFailure('1')
+}
+
+/** The Qt host expects the page to hold its object. */
+export async function openQtCore(): Promise<void> {
+  if (page.qt) page.qtCore = await openQtHost()
+}

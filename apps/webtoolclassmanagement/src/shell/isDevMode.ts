@@ -1,0 +1,4 @@
+/** Whether the build is one for developers, who get the debug drawer. */
+export function isDevMode(): boolean {
+  return ['development', 'localhost', 'preview'].includes(import.meta.env.MODE)
+}
