@@ -1,0 +1,2 @@
+export { missingGlyphs } from './GlyphFont.ts'
+export { typeset } from './typeset.ts'
