@@ -1,0 +1,39 @@
+import type { LocaleTexts } from '../shell/FormulaEditorLocale.ts'
+
+const chineseTexts = {
+  common: '常用',
+  algebra: '代数',
+  geometry: '几何',
+  letters: '字母',
+  other: '其他',
+  cancel: '取消',
+  confirm: '确定',
+  delete: '删除',
+  prev: '上一页',
+  next: '下一页',
+}
+
+/** The keyboard's texts and the names of its icons, which the hosts have no words for. */
+export type KeyboardTexts = Record<keyof typeof chineseTexts, string>
+
+const otherTexts: KeyboardTexts = {
+  common: 'common',
+  algebra: 'algebra',
+  geometry: 'geometry',
+  letters: 'letters',
+  other: 'other',
+  cancel: 'Cancel',
+  confirm: 'Confirm',
+  delete: 'Delete',
+  prev: 'Previous page',
+  next: 'Next page',
+}
+
+/** In the language of a host that tells it, and otherwise in that of the browser. */
+export function readKeyboardTexts(): KeyboardTexts {
+  const texts = { ...(navigator.language.includes('zh') ? chineseTexts : otherTexts) }
+  const hasHostLanguage = window.webBrowserObj?.GetCefLanguage ?? window.webview_android?.getLanguage
+  if (!hasHostLanguage || !window.useil8n) return texts
+  for (const [name, text] of Object.entries(window.useil8n)) if (text) texts[name as keyof LocaleTexts] = text
+  return texts
+}

@@ -1,0 +1,43 @@
+import type { FormulaEditor } from '../engine/index.ts'
+import { uiUtils } from './uiUtils.ts'
+
+const prefix = 'formula-editor-color-panel-container'
+
+/** A row of colours for the formula. */
+export class ColorPanel {
+  constructor(
+    private readonly container: HTMLElement,
+    private readonly formulaEditor: FormulaEditor,
+    private readonly colors: readonly string[],
+  ) {
+    const row = uiUtils.ele(document, 'div', { className: `${prefix}-color` })
+    row.append(...colors.map(createSwatch))
+    container.append(row)
+    this.initEvents()
+  }
+
+  private initEvents(): void {
+    // Choosing a colour must not take the focus from the formula.
+    uiUtils.on(this.container, 'mousedown', (event) => event.preventDefault())
+    this.colors.forEach((color, index) => {
+      uiUtils.delegate(this.container, `.${prefix}-color-${index}`, 'click', () => {
+        this.formulaEditor.execCommand('setFontColor', color)
+      })
+    })
+  }
+}
+
+function createSwatch(color: string, index: number): HTMLElement {
+  const swatch = uiUtils.ele(document, 'button', { className: `${prefix}-color-item ${prefix}-color-${index}` })
+  swatch.type = 'button'
+  swatch.setAttribute('aria-label', color)
+  swatch.style.backgroundColor = color
+  swatch.style.boxShadow = `0 0 4px ${hexToRgba(color, 0.5)}`
+  return swatch
+}
+
+/** "#FFA500" → "rgba(255, 165, 0, 0.5)" */
+export function hexToRgba(color: string, alpha = 1): string {
+  const [red, green, blue] = [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16))
+  return `rgba(${red}, ${green}, ${blue}, ${alpha})`
+}
