@@ -54,6 +54,11 @@ export class Accounts {
     }
   }
 
+  /** A further token for a teacher who is signed in already. */
+  issueOldToken(teacher: Teacher): string {
+    return this.#issue(teacher, 'old')
+  }
+
   /** The user record as services and hosts hand it out. */
   record(teacher: Teacher): Omit<Teacher, 'passwordDigest' | 'wechatBound'> {
     const { passwordDigest: _digest, wechatBound: _bound, ...record } = teacher

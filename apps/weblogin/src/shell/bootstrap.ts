@@ -1,0 +1,37 @@
+import { logFailure } from '@teaching/failure-log'
+import { createApp } from 'vue'
+import App from '../App.vue'
+import { accessDirective } from './access'
+import { webviewBridge } from './bridge'
+import { isAndroidHost, isWindowsHost } from './bridge/hosts'
+import { i18n, setupSignInI18n } from './locale/i18n'
+import { mapHostLocale } from './locale/mapHostLocale'
+import { followPageTitle } from './pageTitle'
+import { router } from './router'
+import { stores } from './stores/container'
+
+export async function bootstrap(): Promise<void> {
+  const app = createApp(App)
+  app.use(stores)
+  await setupSignInI18n(app, await askHostLocale())
+  app.directive('access', accessDirective)
+  app.use(router)
+  followPageTitle(router, i18n)
+  app.mount('#app')
+}
+
+/** A host that never answers must not keep the teacher from signing in. */
+const answerLimitMs = 2000
+
+/** The Qt host isn't asked: its method answers nothing. */
+async function askHostLocale(): Promise<string | undefined> {
+  if (!isWindowsHost() && !isAndroidHost()) return undefined
+  try {
+    const silence = new Promise<undefined>((resolve) => { setTimeout(resolve, answerLimitMs) })
+    const code = await Promise.race([webviewBridge.getLanguage(), silence])
+    return code && mapHostLocale(code)
+  } catch (error) {
+    logFailure('获取 webview 语言失败', error)
+    return undefined
+  }
+}

@@ -1,0 +1,24 @@
+/** The locales whose texts are complete; addresses and browsers can only choose among them. */
+export const baseLocales = ['en-US', 'zh-CN']
+
+export function normalizeLocaleCode(code: string | null | undefined): string | undefined {
+  if (!code) return undefined
+  const wanted = code.replace('_', '-').toLowerCase()
+  const language = `${wanted.split('-')[0]}-`
+  return baseLocales.find((locale) => locale.toLowerCase() === wanted)
+    ?? baseLocales.find((locale) => locale.toLowerCase().startsWith(language))
+}
+
+export function resolveNavigatorLocale(): string {
+  for (const language of [...(navigator.languages ?? []), navigator.language]) {
+    const locale = normalizeLocaleCode(language)
+    if (locale) return locale
+  }
+  return 'zh-CN'
+}
+
+/** A value of the page's address, from the query before "#" or, where it lacks the key, behind it. */
+export function readAddressQuery(key: string, address = window.location): string | undefined {
+  const behind = address.hash.split('?')[1]
+  return new URLSearchParams(address.search).get(key) || new URLSearchParams(behind).get(key) || undefined
+}

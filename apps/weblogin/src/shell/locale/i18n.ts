@@ -1,0 +1,54 @@
+import { logFailure } from '@teaching/failure-log'
+import type { App } from 'vue'
+import { createI18n } from 'vue-i18n'
+import { preferences } from '../preferences/preferences'
+import { normalizeLocaleCode, readAddressQuery, resolveNavigatorLocale } from './chooseLocale'
+import { localePackMap, type Messages } from './localePackMap'
+
+/** Languages without texts of their own read Chinese or English, never a key. */
+const fallbackLocale = { 'zh-TW': ['zh-CN'], 'zh-HK': ['zh-CN'], default: ['en-US'] }
+
+export const i18n = createI18n({ legacy: false, locale: '', fallbackLocale, messages: {}, missingWarn: false, fallbackWarn: false })
+
+export const t = i18n.global.t
+
+/** Chooses among the address, the host's language and the browser's languages, and shows the app in it. */
+export async function setupSignInI18n(app: App, hostLocale?: string): Promise<void> {
+  app.use(i18n)
+  await loadLocale(normalizeLocaleCode(readAddressQuery('lang')) || hostLocale || resolveNavigatorLocale())
+}
+
+let wanted = ''
+
+/** Loads may overtake each other; the last one asked for is shown, here and in the preferences. */
+export async function loadLocale(locale: string): Promise<void> {
+  wanted = locale
+  const needed = [locale, locale.startsWith('zh-') ? 'zh-CN' : 'en-US']
+  await Promise.all(needed.map(loadMessages))
+  if (wanted === locale) setActiveLocale(locale)
+}
+
+export function setActiveLocale(locale: string): void {
+  i18n.global.locale.value = locale
+  document.documentElement.lang = locale
+  preferences.app.locale = locale
+}
+
+async function loadMessages(locale: string): Promise<void> {
+  if (i18n.global.availableLocales.includes(locale)) return
+  i18n.global.setLocaleMessage(locale, await loadAppMessages(locale))
+}
+
+export async function loadAppMessages(locale: string): Promise<Messages> {
+  const load = localePackMap.get(locale)
+  if (!load) {
+    console.warn(`Locale definition not found for: ${locale}`)
+    return {}
+  }
+  try {
+    return await load()
+  } catch (error) {
+    logFailure(`Failed to load locale: ${locale}`, error)
+    return {}
+  }
+}

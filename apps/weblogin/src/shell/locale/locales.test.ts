@@ -1,0 +1,32 @@
+import { expect, it, vi } from 'vitest'
+import { normalizeLocaleCode, readAddressQuery } from './chooseLocale'
+import { i18n, loadLocale, t } from './i18n'
+import { localePackMap } from './localePackMap'
+import { mapHostLocale } from './mapHostLocale'
+
+it.each([
+  ['en_us', 'en-US'], ['EN', 'en-US'], ['en-GB', 'en-US'], ['zh-Hant', 'zh-CN'], ['ja-JP', undefined], ['', undefined],
+])('an address or browser that asks for "%s" gets %s', (code, locale) => {
+  expect(normalizeLocaleCode(code)).toBe(locale)
+})
+
+it.each([['in', 'id-ID'], ['zh-hant', 'zh-TW'], ['zh-Hant', 'zh-Hant'], ['', '']])('the host code "%s" means %s', (code, locale) => {
+  expect(mapHostLocale(code)).toBe(locale)
+})
+
+it.each([
+  ['/?lang=en#/auth', 'en'], ['/#/auth?lang=en', 'en'], ['/?a=1#/auth?lang=en', 'en'], ['/#/auth', undefined],
+])('reads the language of %s as %s', (address, language) => {
+  expect(readAddressQuery('lang', new URL(address, 'http://x') as unknown as Location)).toBe(language)
+})
+
+it('shows the locale asked for last, however long the loads take', async () => {
+  const load = localePackMap.get('ja-JP')!
+  vi.spyOn(localePackMap, 'get').mockImplementation((code) => (code === 'ja-JP'
+    ? async () => { await new Promise((resolve) => { setTimeout(resolve, 20) }); return load() }
+    : Map.prototype.get.call(localePackMap, code)))
+  await Promise.all([loadLocale('ja-JP'), loadLocale('zh-TW')])
+  expect(i18n.global.locale.value).toBe('zh-TW')
+  // What the language lacks comes from the one that its readers know best.
+  expect(t('auth.login.loginCardTitle')).toBe('账号登录')
+})

@@ -1,0 +1,43 @@
+import { getCurrentUserSchoolInfo, getOldSystemToken } from '../api/session'
+import { webviewBridge } from '../shell/bridge'
+import { isInHost } from '../shell/bridge/hosts'
+import { t } from '../shell/locale/i18n'
+import { useAccessStore } from '../shell/stores/access'
+import { useUserStore } from '../shell/stores/user'
+import { useMessage } from '../shell/useMessage'
+
+export enum SignInOutcome {
+  /** The reply lacked a token; nothing was stored. */
+  NoTokens = 'NoTokens',
+  /** The old system gave no token; the host got nothing. */
+  NoOldToken = 'NoOldToken',
+  HandedOver = 'HandedOver',
+  /** The session is complete, but nobody is there to take it. */
+  NoHost = 'NoHost',
+}
+
+/** Every sign-in ends here: the two tokens become a whole session, and the host gets it. */
+export async function completeSignIn(
+  accessToken: string,
+  refreshToken: string,
+  oldTokenFailureText = t('auth.resetPw.getOldTokenFailed'),
+): Promise<SignInOutcome> {
+  if (!accessToken || !refreshToken) return SignInOutcome.NoTokens
+  const access = useAccessStore()
+  // The next requests take their bearer token from the store.
+  access.setAccessToken(accessToken)
+  access.setRefreshToken(refreshToken)
+
+  const oldToken = await getOldSystemToken()
+  if (!oldToken) {
+    useMessage().error(oldTokenFailureText)
+    return SignInOutcome.NoOldToken
+  }
+  access.setOldAccessToken(oldToken)
+
+  const userInfo = await getCurrentUserSchoolInfo()
+  useUserStore().setUserInfo(userInfo)
+  if (!isInHost()) return SignInOutcome.NoHost
+  webviewBridge.loginSuccess(JSON.stringify(userInfo), accessToken, oldToken)
+  return SignInOutcome.HandedOver
+}

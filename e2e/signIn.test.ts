@@ -1,0 +1,100 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { allKinds, type Board, openBoard } from './support/Board.ts'
+
+const phone = '13800000001'
+const password = 'lesson-2026'
+
+async function openSignIn(board: Board, kind: (typeof allKinds)[number], route = '') {
+  if (kind !== 'Browser') await board.signOut(kind)
+  const page = await board.open('weblogin', kind, route)
+  const log: string[] = []
+  page.on('console', (message) => log.push(message.text()))
+  await page.locator('form').waitFor()
+  return { page, log }
+}
+
+async function signIn(page: Page, account: string, typed: string): Promise<void> {
+  await page.locator('form input').nth(0).fill(account)
+  await page.locator('form input').nth(1).fill(typed)
+  await page.locator('form button[type=submit]').click()
+}
+
+it.each(allKinds)('signs in by password, and the %s host gets the session', async (kind) => {
+  const board = await openBoard()
+  const { page, log } = await openSignIn(board, kind)
+
+  await signIn(page, phone, 'wrong')
+  await page.getByText('账号或密码错误').waitFor()
+
+  await signIn(page, phone, password)
+  await page.getByText('登录成功').waitFor()
+  if (kind !== 'Browser') {
+    const handedOver = await board.calls(kind, 'loginSuccess') as string[][]
+    expect(handedOver).toHaveLength(1)
+    const [record, accessToken, oldToken] = handedOver[0]!
+    expect(JSON.parse(record!)).toMatchObject({ userName: '王晓雨', telephone: phone })
+    expect((await board.host(kind)).state).toMatchObject({ newToken: accessToken, oldToken, userInfo: record })
+    expect(log.join()).not.toContain(accessToken)
+  }
+  expect(log.join()).not.toContain(password)
+})
+
+it('tells of a dead network, and lets the teacher try again', async () => {
+  const board = await openBoard({ locale: 'en-US' })
+  const { page } = await openSignIn(board, 'Browser')
+  await board.fault({ path: '/passwordLogin', cut: 'before' })
+  await signIn(page, phone, password)
+  await page.getByText('network', { exact: false }).waitFor()
+  await board.clearFaults()
+  await page.locator('form button[type=submit]').click()
+  await page.getByText('Login successful').waitFor()
+})
+
+it('remembers an account on every start of the host, and forgets it for good', async () => {
+  const board = await openBoard()
+  const { page } = await openSignIn(board, 'Windows')
+  await page.getByLabel('记住密码').check()
+  await signIn(page, phone, password)
+  await page.getByText('登录成功').waitFor()
+
+  // The host's copy counts, whatever the page's own storage holds.
+  await page.evaluate(() => localStorage.clear())
+  await page.reload()
+  const account = page.locator('form input').first()
+  await account.click()
+  await page.getByRole('button', { name: phone, exact: false }).first().click()
+  expect(await page.locator('form input').nth(1).inputValue()).toBe(password)
+
+  await account.fill('')
+  await page.getByRole('button', { name: `✕ ${phone}` }).click()
+  await expect.poll(() => board.calls('Windows', 'saveAccountHistory')).toHaveLength(2)
+  await page.reload()
+  await account.click()
+  expect(await page.getByText(phone).count()).toBe(0)
+})
+
+it('speaks the language of the address, the host and then the browser, and follows the host while it runs', async () => {
+  const board = await openBoard({ locale: 'en-US' })
+  const { page: inBrowser } = await openSignIn(board, 'Browser')
+  await inBrowser.getByText('Account Login').waitFor()
+  const { page: chosen } = await openSignIn(board, 'Browser', '#/auth/login?lang=zh')
+  await chosen.getByText('账号登录').waitFor()
+
+  const { page } = await openSignIn(board, 'Windows')
+  await page.getByText('账号登录').waitFor()
+  await board.run('Windows', 'weblogin', 'update_language', 'en')
+  await page.getByText('Account Login').waitFor()
+  await signIn(page, phone, 'wrong')
+  await page.getByText('Wrong account or password').waitFor()
+})
+
+it('keeps a sign-in that a slow host answers too late', async () => {
+  const board = await openBoard()
+  await board.changeHost('Windows', { answerDelayMs: 1200 })
+  const page = await board.open('weblogin', 'Windows')
+  await signIn(page, '13800000002', 'chalk-2026')
+  await page.getByText('登录成功').waitFor()
+  await expect.poll(async () => (await board.calls('Windows', 'getUserInfo')).length).toBe(1)
+  expect(JSON.parse((await board.host('Windows')).state.userInfo).userName).toBe('Emily Carter')
+})

@@ -1,0 +1,18 @@
+import { defineHostFeature } from '../calls.ts'
+
+declare module '../types.ts' {
+  interface HostState {
+    /** The remembered accounts, enciphered by the page. The host stores any text unread. */
+    accountHistory?: string
+  }
+}
+
+const systemData = { clientType: 'OLVIO', loginType: '1', systemType: '6', versionNumber: 'v2.1' }
+
+export default defineHostFeature({
+  calls: {
+    getSystemData: { run: () => JSON.stringify(systemData), signal: true },
+    getAccountHistory: (host) => host.state.accountHistory ?? '',
+    saveAccountHistory: (host, text: string) => host.remember({ accountHistory: text }),
+  },
+})
