@@ -172,9 +172,10 @@ export class Scrollbar {
 
   /** Brings the cursor into view. A view that already shows it keeps what is hidden on its left or right. */
   private relocation(): void {
-    const { left, contentWidth, viewWidth, scrollWidth } = this.values
+    const { contentWidth, viewWidth, scrollWidth } = this.values
     const { x } = this.formulaEditor.requestService('control.get.cursor.location')
-    const viewLeft = left * scrollWidth
+    // What is hidden now: the thumb's place already stands for more when the formula has grown.
+    const viewLeft = this.leftOverflow
     if (x < viewLeft) this.setThumbOffsetByViewOffset(Math.max(x, 0))
     else if (x + padding > viewLeft + viewWidth) {
       this.setThumbOffsetByViewOffset(Math.min(x + padding, contentWidth) - viewWidth)
