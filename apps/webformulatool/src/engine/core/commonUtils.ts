@@ -33,26 +33,4 @@ function extend(...values: unknown[]): unknown {
   return target
 }
 
-/** A callback that gives false stops the visit. */
-function each<Value>(
-  collection: readonly Value[] | Record<string, Value>,
-  callback: (value: Value, key: number | string, collection: unknown) => unknown,
-): void {
-  const entries: [number | string, Value][] = Array.isArray(collection)
-    ? collection.map((value: Value, index): [number, Value] => [index, value])
-    : Object.entries(collection)
-  for (const [key, value] of entries) {
-    if (callback(value, key, collection) === false) return
-  }
-}
-
-export const commonUtils = {
-  extend,
-  each,
-  contains: (parent: Node, node: Node | null): boolean => parent.contains(node),
-  getRect: (element: Element): DOMRect => element.getBoundingClientRect(),
-  isArray: (value: unknown): value is unknown[] => Array.isArray(value),
-  isString: (value: unknown): value is string => typeof value === 'string',
-  proxy: <Args extends unknown[], Result>(operation: (...args: Args) => Result, receiver: unknown) =>
-    operation.bind(receiver) as (...args: Args) => Result,
-}
+export const commonUtils = { extend }

@@ -81,6 +81,12 @@ describe('the arrow keys', () => {
   })
 })
 
+it('puts the cursor to the end when a new formula has no place for the old one', async () => {
+  const test = await TestEditor.open('\\frac {1}{2‸}')
+  test.editor.execCommand('render', 'x+1')
+  expect(test.shown).toBe('x+1‸')
+})
+
 describe('Backspace', () => {
   it.each([
     { takes: 'one symbol after the other', places: ['ab‸c', 'a‸c', '‸c'] },

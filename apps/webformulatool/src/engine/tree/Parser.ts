@@ -9,14 +9,12 @@ let parserCount = 0
 
 /** Reads and writes formulas for the editor, and numbers their groups. */
 export class Parser extends Component {
-  readonly formulaEditor: FormulaEditor
   private readonly pid = `_formula_editor_${++parserCount}`
   /** The last number given. */
   private groupRecord = 0
 
   constructor(editor: FormulaEditor) {
     super()
-    this.formulaEditor = editor
     editor.registerService('parser.parse', this, { parse: this.parse })
     editor.registerService('parser.latex.serialization', this, { serialization: this.serialization })
   }

@@ -10,8 +10,8 @@ export function placeholder(): FormulaNode {
 
 /** A container that is never empty: where nothing but the cursor stands, a placeholder is selected. */
 export function filled(operand: Operand[]): FormulaNode {
-  if (operand.some((each) => each !== cursorCharacter)) return container(operand)
-  const marks = operand.slice(0, 1)
+  if (operand.some((each) => each !== cursorCharacter && each !== '{}')) return container(operand)
+  const marks = operand.filter((each) => each === cursorCharacter).slice(0, 1)
   return container([...marks, placeholder(), ...marks])
 }
 
