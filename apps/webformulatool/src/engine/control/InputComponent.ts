@@ -31,6 +31,7 @@ export class InputComponent {
     inputBox.type = 'text'
     inputBox.className = 'formula-editor-input-box'
     inputBox.autocomplete = 'off'
+    inputBox.setAttribute('aria-label', this.formulaEditor.getDocument().title)
     // The page has a keyboard of its own, which a touch keyboard would cover.
     inputBox.inputMode = 'none'
     inputBox.addEventListener('keydown', (event) => this.pressKey(event))
@@ -73,10 +74,13 @@ export class InputComponent {
   /** Draws what has just been typed, without the characters that would change the formula's structure. */
   private takeText(typed: string): void {
     const { value, selectionStart } = this.inputBox
-    const before = value.slice(0, selectionStart! - typed.length) + InputFilter.replaceText(typed)
-    if (before.length !== selectionStart) {
-      this.inputBox.value = before + value.slice(selectionStart!)
-      this.inputBox.setSelectionRange(before.length, before.length)
+    const before = value.slice(0, selectionStart!)
+    const replaced = InputFilter.replaceText(typed)
+    // Some browsers tell of the same text twice.
+    if (replaced !== typed && before.endsWith(typed)) {
+      const cleaned = before.slice(0, -typed.length) + replaced
+      this.inputBox.value = cleaned + value.slice(selectionStart!)
+      this.inputBox.setSelectionRange(cleaned.length, cleaned.length)
     }
     this.drawInput()
   }
