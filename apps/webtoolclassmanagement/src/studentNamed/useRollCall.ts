@@ -96,12 +96,15 @@ export function useRollCall(getInfoData: Readonly<ClassRecord>) {
   }
 
   function next(): void {
+    // A teacher who goes on by hand would skip a student when the page then goes on by itself.
+    goOn.cancel()
     countMarks()
     if (checkIndex.value < nameList.value.length - 1) checkIndex.value++
   }
 
   function previous(): void {
     if (checkIndex.value === 0) return
+    goOn.cancel()
     checkIndex.value--
     countMarks()
   }
