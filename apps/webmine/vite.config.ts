@@ -1,3 +1,25 @@
+import { execFileSync } from 'node:child_process'
+import dayjs from 'dayjs'
 import { appConfig } from '../../packages/build/appConfig.ts'
 
-export default appConfig(import.meta.dirname)
+export default appConfig(import.meta.dirname, {
+  build: { modulePreload: { polyfill: false } },
+  define: {
+    __APP_INFO__: JSON.stringify({
+      pkg: { name: 'teaching-zumbra-app', version: '2.0.0' },
+      lastBuildTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      commitHash: readCommitHash(),
+    }),
+    // Only the composition form of the message catalogue is used.
+    __VUE_I18N_LEGACY_API__: false,
+    __INTLIFY_PROD_DEVTOOLS__: false,
+  },
+})
+
+function readCommitHash(): string {
+  try {
+    return execFileSync('git', ['rev-parse', '--short', 'HEAD'], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] }).trim()
+  } catch {
+    return ''
+  }
+}

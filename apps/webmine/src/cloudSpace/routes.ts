@@ -1,0 +1,24 @@
+import type { AppRoute } from '../shell/router/routeTable'
+import CloudSpaceLayout from './CloudSpaceLayout.vue'
+import CloudSpaceWelcome from './CloudSpaceWelcome.vue'
+
+export default {
+  path: '/cloudSpace',
+  name: 'cloudSpace',
+  meta: { title: '云空间' },
+  redirect: { name: 'cloudSpace.velmoCloudDrive' },
+  // The first screen comes with the start.
+  component: CloudSpaceLayout,
+  children: [
+    {
+      path: 'velmoCloudDrive',
+      name: 'cloudSpace.velmoCloudDrive',
+      meta: { title: '我的云盘' },
+      component: CloudSpaceWelcome,
+    },
+    { path: 'netDrive', name: 'cloudSpace.netDrive', meta: { title: '第三方网盘' } },
+    { path: 'saveMyCloudDisk', name: 'cloudSpace.saveMyCloudDisk', meta: { title: '我的云盘' } },
+    { path: 'saveNetDrive', name: 'cloudSpace.saveNetDrive', meta: { title: '第三方网盘' } },
+    { path: 'saveNetDriveInfo', name: 'cloudSpace.saveNetDriveInfo', meta: { title: '网盘详情' } },
+  ],
+} satisfies AppRoute

@@ -1,0 +1,10 @@
+import type { AppRoute } from '../shell/router/routeTable'
+
+export default {
+  path: '/creation',
+  name: 'Creation',
+  redirect: { name: 'CreationHome' },
+  children: [
+    { path: 'home', name: 'CreationHome' },
+  ],
+} satisfies AppRoute

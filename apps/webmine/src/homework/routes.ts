@@ -1,0 +1,11 @@
+import type { AppRoute } from '../shell/router/routeTable'
+
+export default {
+  path: '/homework',
+  name: 'Homework',
+  redirect: '/homework/index',
+  children: [
+    { path: 'index', name: 'homeworkIndex' },
+    { path: 'recycle', name: 'Recycle' },
+  ],
+} satisfies AppRoute

@@ -1,0 +1,44 @@
+import '@teaching/design/index.css'
+import 'virtual:svg-sprite'
+import { logFailure } from '@teaching/failure-log'
+import { localeContextKey } from 'element-plus'
+import zhCn from 'element-plus/es/locale/lang/zh-cn'
+import { createPinia } from 'pinia'
+import persistedState from 'pinia-plugin-persistedstate'
+import { createApp, ref } from 'vue'
+import App from './App.vue'
+import { LocaleManager } from './shell/locale/LocaleManager'
+import { createAppRouter, setupRouter } from './shell/router/createAppRouter'
+import { restoreBrowserSession, takeAddressTokens } from './shell/session/browserSession'
+import { initWebview } from './shell/session/hostSession'
+import { startBackgroundWork } from './shell/startBackgroundWork'
+import { whenIdle } from './shell/whenIdle'
+import SvgIcon from './ui/SvgIcon.vue'
+import { textLight } from './ui/textLight'
+import { tooltip } from './ui/tooltip'
+
+const locales = LocaleManager.getInstance()
+
+takeAddressTokens()
+
+const app = createApp(App)
+app.use(createPinia().use(persistedState))
+restoreBrowserSession()
+
+app.component('svg-icon', SvgIcon)
+app.directive('tooltip', tooltip)
+app.directive('textLight', textLight)
+// The kit's own labels stay Chinese in every locale.
+app.provide(localeContextKey, ref(zhCn))
+
+app.use(locales.i18n)
+locales.initBrowserPreferredLocale()
+
+const router = createAppRouter()
+setupRouter(router)
+app.use(router)
+
+initWebview().catch((error: unknown) => logFailure('take over the session of the host', error))
+app.mount('#app')
+
+whenIdle(startBackgroundWork)

@@ -1,0 +1,12 @@
+import type { AppRoute } from '../shell/router/routeTable'
+
+export default {
+  path: '/schedule',
+  name: 'Schedule',
+  meta: { title: '课表' },
+  redirect: '/schedule/my-schedule',
+  children: [
+    { path: 'my-schedule', name: 'MySchedule', meta: { title: '我的课表' } },
+    { path: 'class-schedule', name: 'ClassSchedule', meta: { title: '班级课表' } },
+  ],
+} satisfies AppRoute

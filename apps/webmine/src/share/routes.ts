@@ -1,0 +1,10 @@
+import type { AppRoute } from '../shell/router/routeTable'
+
+export default {
+  path: '/share',
+  name: 'Share',
+  redirect: '/share/weixin',
+  children: [
+    { path: 'weixin', name: 'ShareWeixin' },
+  ],
+} satisfies AppRoute

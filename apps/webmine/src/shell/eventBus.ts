@@ -1,0 +1,10 @@
+import mitt from 'mitt'
+
+/** Events between parts of the app that don't know each other. Features add theirs by declaration merging. */
+export interface AppEvents {
+  /** The teacher has confirmed that the session is over. */
+  'home.showLoginDialog': boolean
+}
+
+// mitt wants an index signature, which interfaces open to merging don't have.
+export const eventBus = mitt<{ [Name in keyof AppEvents]: AppEvents[Name] }>()

@@ -1,0 +1,37 @@
+import { connectQtSignals, getQtHost, hostObject } from './hostObjects'
+import { useWebviewStore, WebviewEnv } from './webviewStore'
+
+/** The kind of host at this moment; start-up finds it. */
+export function currentEnv(): WebviewEnv | null {
+  return useWebviewStore().webviewEnv
+}
+
+/** Calls a host's method. Without a host nothing happens, and Qt methods never answer. */
+export async function callHost(name: string, ...args: unknown[]): Promise<unknown> {
+  const env = currentEnv()
+  if (!env) return undefined
+  const host = await hostObject(env)
+  if (!host) return undefined
+  const answer = await host[name]!(...args)
+  return env === WebviewEnv.QT ? undefined : answer
+}
+
+/**
+ * Calls a method that the Qt host answers by the signal `<name>Changed`. Two calls of one method must not
+ * overlap there: both would take the first answer.
+ */
+export async function askHost(name: string, ...args: unknown[]): Promise<unknown> {
+  if (currentEnv() !== WebviewEnv.QT) return callHost(name, ...args)
+  const host = await getQtHost()
+  if (!host) return undefined
+  return new Promise((resolve) => {
+    connectQtSignals({ [`${name}Changed`]: resolve })
+    ;(host[name] as (...args: unknown[]) => void)(...args)
+  })
+}
+
+/** For operations that only some versions of a host have. */
+export async function hostOffers(name: string): Promise<boolean> {
+  const env = currentEnv()
+  return env !== null && typeof (await hostObject(env))?.[name] === 'function'
+}

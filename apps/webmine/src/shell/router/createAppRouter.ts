@@ -1,0 +1,30 @@
+import { watch } from 'vue'
+import { createRouter, createWebHashHistory, type RouteLocationNormalized, type Router } from 'vue-router'
+import { useWebviewStore } from '../host/webviewStore'
+import { useUserInfoStore } from '../session/userInfoStore'
+import { buildRouteTable, collectRoutes } from './routeTable'
+
+/** Reached without a session: signing in itself, and what people open from outside. */
+const openAreas = ['auth', 'RedirectPage', 'Share']
+
+export function createAppRouter(): Router {
+  return createRouter({
+    history: createWebHashHistory(),
+    routes: [
+      ...buildRouteTable(collectRoutes()),
+      { path: '/:unknown(.*)*', redirect: { name: 'cloudSpace.velmoCloudDrive' } },
+    ],
+  })
+}
+
+/** In a plain browser the way without a session ends at the sign-in page; a host signs its teachers in itself. */
+export function setupRouter(router: Router): void {
+  const session = useUserInfoStore()
+  const mustSignIn = (to: RouteLocationNormalized) =>
+    !useWebviewStore().webviewEnv && !session.token && !openAreas.includes(String(to.matched[0]?.name))
+
+  router.beforeEach((to) => (mustSignIn(to) ? { name: 'Login', replace: true } : true))
+  watch(() => session.token, () => {
+    if (mustSignIn(router.currentRoute.value)) void router.replace({ name: 'Login' })
+  })
+}

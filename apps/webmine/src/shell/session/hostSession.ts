@@ -1,0 +1,50 @@
+import { logFailure } from '@teaching/failure-log'
+import { useToast } from '../../ui/useToast'
+import { getToken, getUserInfo, TokenType } from '../host/bridge'
+import { detectWebviewEnv } from '../host/hostObjects'
+import { registerWebviewCallbacks } from '../host/registerWebviewCallbacks'
+import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
+import { useI18n } from '../locale/LocaleManager'
+import { expectSession, hostAnswerLimitMs } from './sessionReady'
+import { type UserRecord, useUserInfoStore } from './userInfoStore'
+
+/** Takes over the host's session, then opens the page to the host's calls. */
+export async function initWebview(): Promise<void> {
+  const session = initWebviewFromHost()
+  expectSession(session)
+  const slow = setTimeout(() => useToast().warning(useI18n().t('sys.api.apiTimeoutMessage')), hostAnswerLimitMs)
+  await session.finally(() => clearTimeout(slow))
+  registerWebviewCallbacks()
+}
+
+/** The host's session replaces whatever this page or another window has left in the browser. */
+export async function initWebviewFromHost(): Promise<void> {
+  const env = detectWebviewEnv()
+  if (!env) return
+  const session = useUserInfoStore()
+  localStorage.clear()
+  session.clear()
+  useWebviewStore().setWebviewEnv(env)
+  try {
+    // One after the other: the Qt host's answers don't tell which question they belong to.
+    const oldSystemToken = await getToken(TokenType.OldSystem)
+    const token = await getToken(TokenType.Access)
+    session.setTokenFromRoute(token, oldSystemToken)
+  } catch (error) {
+    logFailure('take over the tokens of the host', error)
+  }
+  try {
+    session.setUserInfo(readUserRecord(await getUserInfo(), env))
+  } catch (error) {
+    logFailure('获取用户信息失败', error)
+  }
+}
+
+/** A record without a school of its own belongs to the first of its schools. */
+function readUserRecord(json: string, env: WebviewEnv): UserRecord {
+  const record = JSON.parse(json) as UserRecord
+  if ('schoolId' in record) return record
+  if (record.schoolDtoList) return { ...record, schoolId: record.schoolDtoList[0]?.schoolId ?? '' }
+  if (env === WebviewEnv.QT) return record
+  throw new Error('The record names no school')
+}

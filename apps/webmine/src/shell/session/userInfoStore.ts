@@ -1,0 +1,101 @@
+import { defineStore } from 'pinia'
+import { persistOptions } from '../persistOptions'
+import type { RefreshReply, SignInForm } from '../services/signIn'
+import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
+
+/** The signed-in teacher, with the fields that the app reads. Hosts and services add others. */
+export interface UserRecord {
+  userId?: number | string
+  newUserId?: string
+  userName?: string
+  telephone?: string
+  userIconPath?: string
+  schoolId?: number | string | null
+  schoolDtoList?: { schoolId: number | string }[]
+  [field: string]: unknown
+}
+
+interface UserInfoState {
+  token: string
+  refreshToken: string
+  oldSystemToken: string
+  userInfo: UserRecord | null
+  usbList: unknown[]
+}
+
+/** Signing in and out needs services, and these need this store: they load when the teacher asks for them. */
+const sessionActions = () => import('./sessionActions')
+
+/**
+ * The session: one access token, one old-system token and the teacher's record. Requests take the tokens from
+ * `tokenStorage`; every action that changes one writes both places.
+ */
+export const useUserInfoStore = defineStore('userInfo', {
+  state: (): UserInfoState => ({ token: '', refreshToken: '', oldSystemToken: '', userInfo: null, usbList: [] }),
+  getters: {
+    schoolId: (state): number | string => state.userInfo?.schoolId || 0,
+  },
+  actions: {
+    updateToken(token: string) {
+      this.token = token
+      tokenStorage.set(TOKEN_KEY, token)
+    },
+    updateRefreshToken(token: string) {
+      this.refreshToken = token
+      tokenStorage.set(REFRESH_TOKEN_KEY, token)
+    },
+    updateOldSystemToken(token: string) {
+      this.oldSystemToken = token
+      tokenStorage.set(OLD_SYSTEM_TOKEN_KEY, token)
+    },
+    clearToken() {
+      this.updateToken('')
+    },
+    clearRefreshToken() {
+      this.updateRefreshToken('')
+    },
+    clearOldSystemToken() {
+      this.updateOldSystemToken('')
+    },
+    updateSchoolId(schoolId: number | string) {
+      if (this.userInfo) this.userInfo.schoolId = schoolId
+      tokenStorage.set('schoolId', String(schoolId))
+    },
+    updateUserIconPath(path: string) {
+      if (this.userInfo) this.userInfo.userIconPath = path
+      tokenStorage.set('userIconPath', path)
+    },
+    setUserInfo(record: UserRecord | null) {
+      this.userInfo = record
+    },
+    setUsbInfo(usbList: unknown[]) {
+      this.usbList = usbList
+    },
+    setTokenFromRoute(token: string, oldSystemToken: string) {
+      if (token) this.updateToken(token)
+      if (oldSystemToken) this.updateOldSystemToken(oldSystemToken)
+    },
+    /** Ends the session on this page; the drives stay. */
+    clear() {
+      this.clearToken()
+      this.clearRefreshToken()
+      this.clearOldSystemToken()
+      this.setUserInfo(null)
+    },
+    async renewToken(): Promise<RefreshReply> {
+      return (await sessionActions()).renewToken()
+    },
+    async reGetOldSystemToken(): Promise<void> {
+      return (await sessionActions()).reGetOldSystemToken()
+    },
+    /** Resolves false when the services let the teacher in without handing over a session. */
+    async login(form: SignInForm, isEmail = false): Promise<boolean> {
+      return (await sessionActions()).login(form, isEmail)
+    },
+    /** Never rejects; false leaves the session as it was. */
+    async logout(): Promise<boolean> {
+      return (await sessionActions()).logout()
+    },
+  },
+  persist: persistOptions('userInfo'),
+})

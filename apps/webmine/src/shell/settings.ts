@@ -1,0 +1,27 @@
+/**
+ * Settings of the build, from `.env.MODE`. A setting that is empty, blank or still a template's "YOUR_…"
+ * counts as missing; what needs it is off.
+ */
+function read(name: string): string {
+  const value = String(import.meta.env[name] ?? '').trim()
+  return value.startsWith('YOUR_') ? '' : value
+}
+
+export const settings = {
+  /** Origin of the back end; "/api" follows. */
+  apiOrigin: read('VITE_API_ORIGIN'),
+  requestTimeoutMs: Number(read('VITE_REQUEST_TIMEOUT_MS')) || 30_000,
+  credentialKey: read('VITE_CREDENTIAL_KEY'),
+  credentialIv: read('VITE_CREDENTIAL_IV'),
+  bodyKey: read('VITE_BODY_KEY'),
+  passwordSalt: read('VITE_PASSWORD_SALT'),
+  /** Shown for a teacher without a picture. */
+  defaultAvatarUrl: read('VITE_DEFAULT_AVATAR_URL'),
+  showDebugTools: read('VITE_SHOW_DEBUG_TOOLS') === 'true',
+}
+
+/** For keys and salts, which have no value to fall back to. */
+export function requireSetting(name: 'credentialKey' | 'credentialIv' | 'bodyKey' | 'passwordSalt'): string {
+  if (!settings[name]) throw new Error(`The build lacks its setting "${name}"`)
+  return settings[name]
+}

@@ -1,0 +1,1 @@
+export { md5 as md5Hex } from '@teaching/ciphers'

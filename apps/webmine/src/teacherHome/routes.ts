@@ -1,0 +1,12 @@
+import type { AppRoute } from '../shell/router/routeTable'
+
+export default {
+  path: '/teacher-home',
+  name: 'TeacherHome',
+  meta: { title: '教师主页', background: '#F5F7FA' },
+  redirect: { name: 'TeacherShareResourcePack' },
+  children: [
+    { path: 'teacher-share-resource-pack', name: 'TeacherShareResourcePack', meta: { title: '共享资源包' } },
+    { path: 'teacher-share-resource-pack-detail', name: 'TeacherShareResourcePackDetail', meta: { title: '共享资源包' } },
+  ],
+} satisfies AppRoute

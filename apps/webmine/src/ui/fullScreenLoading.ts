@@ -1,0 +1,14 @@
+import { ElLoading } from 'element-plus'
+
+let mask: ReturnType<typeof ElLoading.service> | undefined
+
+/** Covers the page until `hideFullScreenLoading`; a second call takes the first one's place. */
+export function showFullScreenLoading(text: string): void {
+  hideFullScreenLoading()
+  mask = ElLoading.service({ text, lock: true, fullscreen: true, background: 'rgba(0, 0, 0, 0.7)' })
+}
+
+export function hideFullScreenLoading(): void {
+  mask?.close()
+  mask = undefined
+}

@@ -1,0 +1,11 @@
+import type { AppRoute } from '../shell/router/routeTable'
+
+export default {
+  path: '/upload',
+  name: 'Upload',
+  redirect: '/upload/process',
+  children: [
+    { path: 'process', name: 'uploadProcess', component: () => import('./UploadProcess.vue') },
+    { path: 'example', name: 'uploadExample' },
+  ],
+} satisfies AppRoute
