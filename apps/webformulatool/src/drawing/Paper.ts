@@ -1,8 +1,8 @@
 import { missingGlyphs } from '@teaching/typesetting'
 import type { ContentContainer, FormulaNode, FormulaPaper, ObjectTree, Point, RenderBox, RenderOptions } from '../engine/index.ts'
-import { drawFormula } from './drawFormula.ts'
+import { FormulaDrawing } from './FormulaDrawing.ts'
 import { DrawnObject } from './DrawnGroup.ts'
-import { svgElement } from './svg.ts'
+import { changeAttributes, svgElement } from './svg.ts'
 import { toPicture } from './toPicture.ts'
 import { ViewPort } from './ViewPort.ts'
 
@@ -16,29 +16,31 @@ class Content extends DrawnObject implements ContentContainer {
   /** Covers the formula with its padding, so that the element's own box is always the whole of it. */
   private readonly area = svgElement('rect', { fill: 'transparent' })
   private readonly drawing = svgElement('g')
+  readonly formula = new FormulaDrawing()
   readonly inside: SVGGElement
 
   constructor(private readonly zoom: number, private readonly padding: Point) {
     super(svgElement('g', { transform: 'translate(0 0)' }))
     this.inside = svgElement('g', { transform: `scale(${zoom})` })
+    this.drawing.append(this.formula.element)
     this.inside.append(this.drawing)
     this.node.append(this.area, this.inside)
   }
 
-  show(formula: SVGGElement): void {
-    this.drawing.replaceChildren(formula)
-    const { x, y, width, height } = formula.getBBox()
+  draw(tree: FormulaNode): ObjectTree['mapping'] {
+    const mapping = this.formula.draw(tree)
+    const { y, width, height } = this.formula.getBox()
     const scale = unitFontSize / 1000
-    const left = this.padding.x / this.zoom - x * scale
+    const left = this.padding.x / this.zoom
     // The typesetter's y axis points up.
     const baseline = this.padding.y / this.zoom + (y + height) * scale
-    this.drawing.setAttribute('transform', `translate(${left} ${baseline}) scale(${scale} ${-scale})`)
+    changeAttributes(this.drawing, { transform: `translate(${left} ${baseline}) scale(${scale} ${-scale})` })
     this.size = {
       width: Math.ceil(width * scale * this.zoom + 2 * this.padding.x),
       height: Math.ceil(height * scale * this.zoom + 2 * this.padding.y),
     }
-    this.area.setAttribute('width', String(this.size.width))
-    this.area.setAttribute('height', String(this.size.height))
+    changeAttributes(this.area, this.size)
+    return mapping
   }
 
   override getRenderBox(): RenderBox {
@@ -51,7 +53,7 @@ class Content extends DrawnObject implements ContentContainer {
 
   setTranslate(x: number, y: number): void {
     this.translate = { x, y }
-    this.node.setAttribute('transform', `translate(${x} ${y})`)
+    changeAttributes(this.node, { transform: `translate(${x} ${y})` })
   }
 }
 
@@ -81,9 +83,11 @@ export class Paper implements FormulaPaper {
 
   /** Replaces the drawing. `onGlyphs` runs when glyphs have arrived that it still lacks. */
   draw(tree: FormulaNode, onGlyphs: () => void): ObjectTree['mapping'] {
-    const { element, mapping } = drawFormula(tree)
-    this.container.show(element)
-    void missingGlyphs()?.then(onGlyphs)
+    const mapping = this.container.draw(tree)
+    void missingGlyphs()?.then(() => {
+      this.container.formula.forget()
+      onGlyphs()
+    })
     return mapping
   }
 

@@ -83,6 +83,7 @@ export class RenderComponent extends Component {
 
   private drawTree(tree: FormulaNode, select?: CursorRecord): void {
     this.tree = tree
+    this.selection.clear()
     const mapping = this.formula.draw(tree, () => this.redraw(tree))
     this.formulaEditor.requestService('syntax.update.objtree', { parsedTree: tree, mapping, select })
     if (this.fontColor.current !== black) this.setFontColor(this.fontColor.current)

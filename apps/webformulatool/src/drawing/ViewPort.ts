@@ -1,4 +1,5 @@
 import type { RenderBox } from '../engine/index.ts'
+import { changeAttributes } from './svg.ts'
 
 /** The part of the paper that shows. One unit is one pixel until the zoom changes. */
 export class ViewPort {
@@ -15,7 +16,7 @@ export class ViewPort {
 
   setBox(box: RenderBox): void {
     this.box = box
-    this.svg.setAttribute('viewBox', `${box.x} ${box.y} ${box.width} ${box.height}`)
+    changeAttributes(this.svg, { viewBox: `${box.x} ${box.y} ${box.width} ${box.height}` })
   }
 
   get zoom(): number {
@@ -23,6 +24,7 @@ export class ViewPort {
   }
 
   set zoom(zoom: number) {
+    if (zoom === this.factor) return
     const { x, y, width, height } = this.box
     const change = this.factor / zoom
     this.factor = zoom

@@ -17,6 +17,7 @@ export function drawPlaceholder(node: SVGGElement, isCursor: boolean): DrawnGrou
     shape.setAttribute('stroke-width', '40')
     shape.setAttribute('stroke-dasharray', '100, 100')
   }
+  node.setAttribute('data-flag', 'Placeholder')
   node.append(shape)
   return new DrawnGroup(node, [], shape, isCursor ? '#000' : undefined)
 }

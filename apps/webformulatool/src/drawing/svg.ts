@@ -1,10 +1,16 @@
 const namespace = 'http://www.w3.org/2000/svg'
 
-export function svgElement<Name extends keyof SVGElementTagNameMap>(
-  name: Name,
-  attributes: Record<string, string | number> = {},
-): SVGElementTagNameMap[Name] {
+type Attributes = Record<string, string | number>
+
+export function svgElement<Name extends keyof SVGElementTagNameMap>(name: Name, attributes: Attributes = {}): SVGElementTagNameMap[Name] {
   const element = document.createElementNS(namespace, name)
-  for (const [key, value] of Object.entries(attributes)) element.setAttribute(key, String(value))
+  changeAttributes(element, attributes)
   return element
+}
+
+/** Leaves equal values alone: the browser would draw them anew. */
+export function changeAttributes(element: Element, attributes: Attributes): void {
+  for (const [name, value] of Object.entries(attributes)) {
+    if (element.getAttribute(name) !== String(value)) element.setAttribute(name, String(value))
+  }
 }

@@ -24,8 +24,16 @@ export type Category = (typeof categories)[number]
 
 export const keysPerRow = 8
 
-/** How many rows a page has, and how far one row of keys is from the next. */
-export const pageSizes: Readonly<Record<Device, { rows: number; rowHeight: number }>> = {
-  android: { rows: 4, rowHeight: 146 },
-  pc: { rows: 5, rowHeight: 63 },
+export interface PageSize {
+  /** The rows of a page. */
+  rows: number
+  /** The rows that are wholly in view, of which the last may be the next category's. */
+  shownRows: number
+  /** From one row to the next. */
+  rowHeight: number
+}
+
+export const pageSizes: Readonly<Record<Device, PageSize>> = {
+  android: { rows: 4, shownRows: 4, rowHeight: 146 },
+  pc: { rows: 5, shownRows: 6, rowHeight: 63 },
 }

@@ -22,11 +22,11 @@ export class Keyboard {
 
   constructor(private readonly editor: FormulaEditor) {
     this.device = editor.getOptions().ui.device ?? 'pc'
-    const { rows, rowHeight } = pageSizes[this.device]
-    this.pageSize = rows * keysPerRow
+    const pageSize = pageSizes[this.device]
+    this.pageSize = pageSize.rows * keysPerRow
     this.state = this.firstPageOf('common')
     this.menu = new Menu(this.element, editor, (type) => this.onMenuClick(type))
-    this.panel = new Panel(this.element, this.getConstant(), { rowHeight, pageHeight: rows * rowHeight }, (key) => this.onPanelClick(key))
+    this.panel = new Panel(this.element, this.getConstant(), pageSize, (key) => this.onPanelClick(key))
     this.page = new Page(this.element, this.device, {
       delete: () => this.onDelete(),
       prev: () => this.onPrevPage(),

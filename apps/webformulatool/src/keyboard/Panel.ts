@@ -1,39 +1,44 @@
 import { uiUtils } from '../ui/uiUtils.ts'
-import { keysPerRow } from './Constant.ts'
+import { keysPerRow, type PageSize } from './Constant.ts'
 import type { Key, KeyCategory } from './keyTables.ts'
 import { PREFIX, type KeyboardState } from './KeyboardState.ts'
 
 const name = `${PREFIX}keyboard-panel`
 
-export interface RowSizes {
-  rowHeight: number
-  pageHeight: number
-}
-
 /** All keys in one long table, of which a part shows. */
 export class Panel {
   private readonly list = uiUtils.ele(document, 'div', { className: `${name}-list` })
+  private readonly rows: HTMLElement[][] = []
 
   constructor(
     private readonly keyboard: HTMLElement,
     private readonly table: readonly KeyCategory[],
-    private readonly sizes: RowSizes,
+    private readonly size: PageSize,
     private readonly onPanelClick: (key: string) => void,
   ) {}
 
   mount(): void {
     const container = uiUtils.ele(document, 'div', { className: name })
     this.list.id = `${name}-list`
-    for (const { items } of this.table) this.list.append(...items.map(createCell))
+    for (const { items } of this.table) {
+      const cells = items.map(createCell)
+      this.list.append(...cells)
+      for (let start = 0; start < cells.length; start += keysPerRow) this.rows.push(cells.slice(start, start + keysPerRow))
+    }
     container.append(this.list)
     this.keyboard.append(container)
     uiUtils.delegate(this.keyboard, `.${name}-list-item`, 'click', (cell) => this.onPanelClick(cell.dataset.value!))
   }
 
   update({ type, page }: KeyboardState): void {
+    const { rows, shownRows, rowHeight } = this.size
     const before = this.table.slice(0, this.table.findIndex((category) => category.type === type))
-    const rows = before.reduce((sum, { items }) => sum + Math.ceil(items.length / keysPerRow), 0)
-    this.list.style.top = `${-(rows * this.sizes.rowHeight + page * this.sizes.pageHeight)}px`
+    const first = before.reduce((sum, { items }) => sum + Math.ceil(items.length / keysPerRow), page * rows)
+    this.list.style.top = `${-first * rowHeight}px`
+    this.rows.forEach((cells, row) => {
+      // The focus on a key out of sight would scroll the table off its place.
+      for (const cell of cells) cell.tabIndex = row >= first && row < first + shownRows ? 0 : -1
+    })
   }
 }
 
