@@ -64,14 +64,18 @@ it.each(hostKinds)('hands a formula to the %s host as SVG, PNG and LaTeX, and wr
   await expect.poll(() => board.calls(kind, 'CloseWindow')).toHaveLength(1)
 })
 
-it('opens the formula of the Windows host with the cursor at its end, for both keyboards', async () => {
+it('opens the last formula of the Windows host with the cursor at its end, for both keyboards', async () => {
   const board = await openBoard()
-  await board.changeHost('Windows', { formula: 'x^2', answerDelayMs: 100 })
+  const first = await openFormula(board, 'Windows', '?device=pc')
+  await pressKeys(first, 'x', '\\sqrt □', '确定')
+  await expect.poll(() => board.calls('Windows', 'SubmitSvgData')).toHaveLength(1)
+
+  await board.changeHost('Windows', { answerDelayMs: 100 })
   const page = await openFormula(board, 'Windows', '?device=pc&formula=last')
-  await expect.poll(() => sourceOf(page)).toBe('{x}^{2}')
+  await expect.poll(() => sourceOf(page)).toBe('x\\sqrt {\\placeholder }')
   await pressKeys(page, '+')
   await page.keyboard.type('1')
-  expect(await sourceOf(page)).toBe('{x}^{2}+1')
+  expect(await sourceOf(page)).toBe('x\\sqrt {\\placeholder }+1')
 })
 
 it('talks with the Android host, whose channel comes late, and hands over when that asks for it', async () => {
@@ -149,7 +153,7 @@ it('shows all of a tall formula and the cursor of a wide one, and brings the pag
 
   const formula = await sourceOf(page)
   await page.keyboard.press('Control+S')
-  await expect.poll(() => page.locator('body > *').count()).toBe(1)
+  await page.locator('body > img:only-child').waitFor()
   await page.keyboard.press('Escape')
   await page.keyboard.type('3')
   expect(await sourceOf(page)).toBe(`${formula}3`)

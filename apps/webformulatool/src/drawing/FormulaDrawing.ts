@@ -44,6 +44,7 @@ export class FormulaDrawing {
   /** Makes the next drawing wholly anew, for glyphs that have arrived. */
   forget(): void {
     this.children = []
+    this.element.replaceChildren(this.box)
   }
 
   getBox(): RenderBox {
@@ -56,6 +57,7 @@ export class FormulaDrawing {
     for (const child of this.children) kept.set(child.source, [...(kept.get(child.source) ?? []), child])
     const sources = children.map(sourceOf)
     const drawn = sources.map((source) => kept.get(source)?.shift())
+    for (const unused of kept.values()) for (const { object } of unused) object.node.remove()
     const missing = [...drawn.keys()].filter((index) => !drawn[index] || !this.gaps.has(gapKeys[index]!))
     if (missing.length === 0) return drawn as DrawnChild[]
 
@@ -75,8 +77,6 @@ export class FormulaDrawing {
 
   /** Puts the children side by side, and leaves alone what is in its place: each change costs layout. */
   private arrange(gaps: number[]): void {
-    const nodes = new Set<Element>([this.box, ...this.children.map(({ object }) => object.node)])
-    for (const node of [...this.element.children]) if (!nodes.has(node)) node.remove()
     let x = 0
     let previous: Element = this.box
     this.children.forEach(({ object: { node }, width }, index) => {
