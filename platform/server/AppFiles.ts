@@ -11,7 +11,8 @@ const hostScript = join(root, 'platform/dist/page/page.js')
 
 /** Other apps that an app's origin serves below a path of its own. */
 const embedded: Record<string, Record<string, string>> = {
-  webmine: { '/child/teach-plan': 'webtool' },
+  webmine: { '/child/teach-plan': 'webtool', '/formula': 'webformulatool' },
+  webtool: { '/formula': 'webformulatool' },
 }
 
 export interface PageHost {

@@ -5,6 +5,13 @@ interface ImportMetaEnv {
   readonly VITE_LESSON_SERVICE?: string
   readonly VITE_CREDENTIAL_KEY?: string
   readonly VITE_STORAGE_ENDPOINT?: string
+  readonly VITE_FORMULA_PAGE?: string
+  readonly VITE_FILE_VIEWER_PAGE?: string
+  readonly VITE_MIND_MAP_PAGE?: string
+  readonly VITE_EDITOR_SERVICES?: string
+  readonly VITE_QUESTION_PICTURES?: string
+  readonly VITE_VIDEO_ACCESS_TOKEN?: string
+  readonly VITE_EDITOR_MODEL?: string
 }
 
 /** What the teacher space hands to the app when it embeds it. */

@@ -6,4 +6,15 @@ export const settings = {
   credentialKey: import.meta.env.VITE_CREDENTIAL_KEY ?? '',
   /** Address of the object storage; empty where region and bucket give it. */
   storageEndpoint: import.meta.env.VITE_STORAGE_ENDPOINT ?? '',
+  /** Pages that a lesson plan frames. */
+  formulaPage: import.meta.env.VITE_FORMULA_PAGE ?? '',
+  fileViewerPage: import.meta.env.VITE_FILE_VIEWER_PAGE ?? '',
+  mindMapPage: import.meta.env.VITE_MIND_MAP_PAGE ?? '',
+  /** Uploads of further files, pictures of formulas and the search for people, for the lesson-plan editor. */
+  editorServices: import.meta.env.VITE_EDITOR_SERVICES ?? '',
+  /** Origin of the pictures in questions of the bank. */
+  questionPictures: import.meta.env.VITE_QUESTION_PICTURES ?? '',
+  videoAccessToken: import.meta.env.VITE_VIDEO_ACCESS_TOKEN ?? '',
+  /** "test" shows what is still being tried: the import of Word documents. */
+  editorModel: import.meta.env.VITE_EDITOR_MODEL === 'test' ? 'test' : 'standard',
 }

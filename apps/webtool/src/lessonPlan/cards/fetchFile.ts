@@ -1,0 +1,18 @@
+import { fileAddress } from '../document/safeAddress'
+
+/** A stored file as it lies there: without service prefix or token. */
+export async function fetchFile(path: string): Promise<Blob> {
+  const response = await fetch(fileAddress(path))
+  if (!response.ok) throw new Error(`The file answers with status ${response.status}`)
+  return response.blob()
+}
+
+/** Saves a file through the browser. */
+export async function downloadInPage(path: string, name: string): Promise<void> {
+  const address = URL.createObjectURL(await fetchFile(path))
+  const link = document.createElement('a')
+  link.href = address
+  link.download = name
+  link.click()
+  URL.revokeObjectURL(address)
+}

@@ -1,0 +1,43 @@
+import { reactive } from 'vue'
+import { logFailure } from '@teaching/failure-log'
+import { uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
+import type { CardValue } from '../document/cardValue'
+
+export interface PictureUpload {
+  /** Shows the picture while it is on its way. */
+  preview: string
+  percent: number
+  /** What the card becomes in the end. */
+  result?: CardValue
+}
+
+/**
+ * Uploads by their id. Results stay here, so that a card that an undo brings back finds its own again instead of
+ * waiting for ever.
+ */
+export const pictureUploads = reactive(new Map<string, PictureUpload>())
+
+let last: Promise<unknown> = Promise.resolve()
+
+/** Pictures of one pick go one after the other. */
+export function startPictureUpload(id: string, file: File): void {
+  const upload = reactive<PictureUpload>({ preview: URL.createObjectURL(file), percent: 0 })
+  pictureUploads.set(id, upload)
+  last = last.then(async () => { upload.result = await send(file, (percent) => { upload.percent = percent }) })
+}
+
+/** A plan is only whole once its pictures have arrived. */
+export function whenPicturesArrived(): Promise<unknown> {
+  return last
+}
+
+async function send(file: File, onProgress: (percent: number) => void): Promise<CardValue> {
+  try {
+    const renamed = new File([file], `${Date.now()}.${file.name.split('.').at(-1)}`, { type: file.type })
+    const { success, saveFilePath, statusCode } = await uploadFileToOss(uploadCheckDefaults, renamed, { onProgress })
+    return success ? { status: 'done', src: saveFilePath } : { status: 'error', message: String(statusCode) }
+  } catch (error) {
+    logFailure('upload a picture', error)
+    return { status: 'error', message: error instanceof Error ? error.message : String(error || '上传失败') }
+  }
+}

@@ -1,0 +1,38 @@
+import { Editor, type Extensions } from '@tiptap/core'
+import { Document } from '@tiptap/extension-document'
+import { HardBreak } from '@tiptap/extension-hard-break'
+import { Paragraph } from '@tiptap/extension-paragraph'
+import { Text } from '@tiptap/extension-text'
+import { Dropcursor, Gapcursor } from '@tiptap/extensions'
+import { EditorState } from '@tiptap/pm/state'
+import { Editor as VueEditor } from '@tiptap/vue-3'
+import { readPlan } from './document/readPlan'
+import { editorPlugins } from './editorPlugins'
+import { CardBlock, CardInline } from './extensions/cards'
+import { Pasting, type PastingOptions } from './extensions/pasting'
+
+export function planExtensions(pasting: PastingOptions = {}): Extensions {
+  return [
+    Document,
+    Text,
+    Paragraph.extend({ defining: true }),
+    HardBreak,
+    Gapcursor,
+    Dropcursor,
+    ...editorPlugins.flatMap(({ extensions = [] }) => extensions),
+    CardInline,
+    CardBlock,
+    Pasting.configure(pasting),
+  ]
+}
+
+/** The editing surface, or with `editable` off the read-only view that every reader of plans shows. */
+export function createPlanEditor({ editable, onFiles }: { editable: boolean } & PastingOptions): VueEditor {
+  return new VueEditor({ editable, extensions: planExtensions({ onFiles }) })
+}
+
+/** Shows a stored plan. It begins a history of its own: nobody can undo the opening. */
+export function openPlan(editor: Editor, parsingContent: string): void {
+  const document = readPlan(parsingContent, editor.schema)
+  editor.view.updateState(EditorState.create({ doc: document, plugins: editor.state.plugins }))
+}

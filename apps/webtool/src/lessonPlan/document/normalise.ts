@@ -1,0 +1,150 @@
+import { furtherData, readValue, writeValue } from './cardValue'
+import { safeLink } from './safeAddress'
+
+const blockElements = 'p,h1,h2,h3,h4,h5,h6,ul,ol,blockquote,div,section,table,pre,card[type=block]'
+const activeElements = 'script,style,template,noscript,iframe,object,embed,meta,link,title,svg,math,form'
+
+/**
+ * Brings stored or pasted markup into the shape that the editor's schema reads. Works on an inert document:
+ * nothing in it has run or loaded. What the schema doesn't know is dropped when it is read.
+ */
+export function normalise(root: HTMLElement): HTMLElement {
+  root.querySelectorAll(activeElements).forEach((element) => element.remove())
+  for (let card = nextTableCard(root); card; card = nextTableCard(root)) card.replaceWith(tableOfCard(card, root.ownerDocument))
+  for (const box of [...root.querySelectorAll('div,section')].toReversed()) {
+    if (box.querySelector(`:scope > :is(${blockElements})`)) box.replaceWith(...box.childNodes)
+    else rename(box, 'p')
+  }
+  for (const list of root.querySelectorAll<HTMLElement>('ul,ol')) {
+    const isOutermost = !list.parentElement?.closest('li')
+    if (isOutermost && list.querySelector('ul,ol')) list.replaceWith(...flatten(list, Number(list.dataset.indent ?? 0)))
+  }
+  root.querySelectorAll('img').forEach(replacePicture)
+  root.querySelectorAll('li').forEach(normaliseItem)
+  for (const link of root.querySelectorAll('a')) if (!safeLink(link.getAttribute('href'))) link.replaceWith(...link.childNodes)
+  for (const breaks of root.querySelectorAll('br')) {
+    // The last break of a block only keeps it open.
+    if (!breaks.nextSibling && breaks.parentElement?.matches('p,h1,h2,h3,h4,li,td,th')) breaks.remove()
+  }
+  return root
+}
+
+const nextTableCard = (root: HTMLElement) => root.querySelector('card[name=table]')
+
+function rename(element: Element, name: string): void {
+  const renamed = element.ownerDocument.createElement(name)
+  for (const { name: attribute, value } of element.attributes) renamed.setAttribute(attribute, value)
+  renamed.append(...element.childNodes)
+  element.replaceWith(renamed)
+}
+
+/** A table card keeps its table as markup; in the editor it is a real table that carries the rest of the value. */
+function tableOfCard(card: Element, document: Document): Element {
+  const { html, ...rest } = readValue(card.getAttribute('value'))
+  const inner = new DOMParser().parseFromString(typeof html === 'string' ? html : '', 'text/html')
+  const table = inner.querySelector('table') ?? emptyTable(inner, Number(rest.rows), Number(rest.cols))
+  spreadWidths(table)
+  const carrier = document.importNode(table, true)
+  for (const { name } of [...carrier.attributes]) carrier.removeAttribute(name)
+  for (const { name, value } of card.attributes) if (name.startsWith('data-')) carrier.setAttribute(name, value)
+  carrier.setAttribute('data-card-rest', JSON.stringify(rest))
+  return carrier
+}
+
+function emptyTable(document: Document, rows: number, columns: number): HTMLTableElement {
+  const table = document.createElement('table')
+  for (let row = 0; row < Math.min(rows || 3, 200); row++) {
+    const line = table.insertRow()
+    for (let column = 0; column < Math.min(columns || 3, 50); column++) line.insertCell()
+  }
+  return table
+}
+
+/** Column widths stand on `col`, but the schema reads them by cell. */
+function spreadWidths(table: HTMLTableElement): void {
+  const columns = table.querySelector(':scope > colgroup')
+  const widths = [...columns?.querySelectorAll('col') ?? []].map((column) =>
+    Number.parseInt(column.getAttribute('width') ?? column.style.width, 10) || 0)
+  columns?.remove()
+  if (!widths.some(Boolean)) return
+  /** For each column, how many rows below are still taken by a merged cell. */
+  const taken: number[] = widths.map(() => 0)
+  for (const row of table.rows) {
+    let column = 0
+    const skipTaken = () => { while ((taken[column] ?? 0) > 0) taken[column++]! -= 1 }
+    for (const cell of row.cells) {
+      skipTaken()
+      const own = widths.slice(column, column + cell.colSpan)
+      if (own.length === cell.colSpan) cell.setAttribute('colwidth', own.join(','))
+      for (let span = 0; span < cell.colSpan; span++) taken[column++] = cell.rowSpan - 1
+    }
+    while (column < widths.length) {
+      if (taken[column]! > 0) taken[column]! -= 1
+      column += 1
+    }
+  }
+}
+
+/** Nested lists of other programs become the flat lists of a plan, each with its level. */
+function flatten(list: HTMLElement, level: number): HTMLElement[] {
+  const lists: HTMLElement[] = []
+  let current: HTMLElement | undefined
+  let number = Number(list.getAttribute('start') ?? 1)
+  for (const child of [...list.children]) {
+    const inner = child.matches('ul,ol') ? [child as HTMLElement] : [...child.querySelectorAll<HTMLElement>(':scope > :is(ul,ol)')]
+    inner.forEach((nested) => nested.remove())
+    if (!child.matches('ul,ol')) {
+      if (!current) {
+        current = list.cloneNode(false) as HTMLElement
+        current.dataset.indent = String(level)
+        if (list.matches('ol')) current.setAttribute('start', String(number))
+        lists.push(current)
+      }
+      current.append(child)
+      number += 1
+    }
+    if (inner.length) {
+      lists.push(...inner.flatMap((nested) => flatten(nested, level + 1)))
+      current = undefined
+    }
+  }
+  return lists
+}
+
+function replacePicture(picture: HTMLImageElement): void {
+  const src = picture.getAttribute('src') ?? picture.dataset.src
+  if (!src) return picture.remove()
+  const size = (side: 'width' | 'height') => Number.parseFloat(picture.getAttribute(side) ?? picture.style[side]) || 0
+  const card = picture.ownerDocument.createElement('card')
+  card.setAttribute('type', 'inline')
+  card.setAttribute('name', 'image')
+  card.setAttribute('value', writeValue({
+    src,
+    alt: picture.alt,
+    percent: 0,
+    // A picture inside the text itself goes to the storage first.
+    status: /^data:image\//i.test(src) ? 'uploading' : 'done',
+    size: { width: size('width'), height: size('height') },
+  }))
+  picture.replaceWith(card)
+}
+
+function normaliseItem(item: HTMLElement): void {
+  const first = item.firstElementChild
+  const head = first?.matches('p') ? first.firstElementChild : first
+  if (head?.matches('card[name=checkbox]') && !head.previousSibling?.textContent?.trim()) {
+    const value = head.getAttribute('value')
+    item.dataset.type = 'taskItem'
+    item.dataset.checked = String(readValue(value).checked === true)
+    item.dataset.box = JSON.stringify({ id: head.getAttribute('data-id'), data: furtherData(head), value })
+    if (item.parentElement) item.parentElement.dataset.type = 'taskList'
+    head.remove()
+  }
+  if (item.querySelector(`:scope > :is(${blockElements})`)) return
+  // Block styles stand on the item; in the schema its paragraph has them.
+  const paragraph = item.ownerDocument.createElement('p')
+  const style = item.getAttribute('style')
+  if (style) paragraph.setAttribute('style', style)
+  paragraph.append(...item.childNodes)
+  item.append(paragraph)
+}

@@ -1,0 +1,149 @@
+import type { Mark, Node } from '@tiptap/pm/model'
+import { TableMap } from '@tiptap/pm/tables'
+import { readValue, writeValue } from './cardValue'
+
+/** The stored text of a document. Marks that pass over the text aren't part of it. */
+export function writePlan(document: Node): string {
+  return writeBlocks(document)
+}
+
+function writeBlocks(parent: Node): string {
+  return parent.children.map(writeBlock).join('')
+}
+
+function writeBlock(node: Node): string {
+  switch (node.type.name) {
+    case 'paragraph':
+      return `<p${attributes({ style: blockStyle(node) })}>${writeInline(node)}</p>`
+    case 'heading':
+      return `<h${node.attrs.level}${attributes({ style: blockStyle(node) })}>${writeInline(node)}</h${node.attrs.level}>`
+    case 'blockquote':
+      return `<blockquote>${writeBlocks(node)}</blockquote>`
+    case 'bulletList':
+    case 'orderedList':
+    case 'taskList':
+      return writeList(node)
+    case 'table':
+      return writeTable(node)
+    case 'cardBlock':
+      return writeCard(node)
+    default:
+      throw new Error(`No stored form for ${node.type.name}`)
+  }
+}
+
+const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/\u00a0/g, '&nbsp;')
+const escapeAttribute = (value: unknown) => String(value).replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;')
+
+function attributes(values: Record<string, unknown>): string {
+  return Object.entries(values)
+    .filter(([name, value]) => value !== null && value !== undefined && (value !== '' || name === 'value'))
+    .map(([name, value]) => ` ${name}="${escapeAttribute(value)}"`)
+    .join('')
+}
+
+function blockStyle({ attrs }: Node, isListItem = false): string {
+  return [
+    attrs.textAlign && `text-align: ${attrs.textAlign};`,
+    isListItem && ['center', 'right'].includes(attrs.textAlign) && 'list-style-position: inside;',
+    attrs.indent && `text-indent: ${attrs.indent}em;`,
+    attrs.lineHeight && `line-height: ${attrs.lineHeight};`,
+  ].filter(Boolean).join(' ')
+}
+
+const markTags: Record<string, string> = {
+  bold: 'strong',
+  italic: 'em',
+  underline: 'u',
+  strike: 'del',
+  code: 'code',
+  subscript: 'sub',
+  superscript: 'sup',
+  highlight: 'mark',
+}
+const textStyles = { color: 'color', backgroundColor: 'background-color', fontSize: 'font-size', fontFamily: 'font-family' }
+
+/** Opening tags of a mark, outermost first. */
+function openMark({ type, attrs }: Mark): string[] {
+  if (type.name === 'link') return [`<a${attributes({ href: attrs.href, target: attrs.target })}>`]
+  if (type.name === 'textStyle') {
+    return Object.entries(textStyles)
+      .filter(([name]) => attrs[name])
+      .map(([name, style]) => `<span style="${style}: ${escapeAttribute(attrs[name])};">`)
+  }
+  const tag = markTags[type.name]
+  return tag ? [`<${tag}>`] : []
+}
+
+const closeMark = (tag: string) => `</${/^<(\w+)/.exec(tag)![1]}>`
+
+function writeInline(parent: Node): string {
+  let text = ''
+  let open: string[] = []
+  const closeDownTo = (depth: number) => { while (open.length > depth) text += closeMark(open.pop()!) }
+  for (const node of parent.children) {
+    const wanted = node.marks.flatMap(openMark)
+    let shared = 0
+    while (shared < open.length && open[shared] === wanted[shared]) shared += 1
+    closeDownTo(shared)
+    text += wanted.slice(shared).join('')
+    open = [...wanted]
+    if (node.isText) text += escapeText(node.text!)
+    else text += node.type.name === 'hardBreak' ? '<br>' : writeCard(node)
+  }
+  closeDownTo(0)
+  return text || '<br>'
+}
+
+function writeCard({ type, attrs }: Node): string {
+  return `<card${attributes({
+    type: type.name === 'cardBlock' ? 'block' : 'inline',
+    name: attrs.name,
+    editable: attrs.editable,
+    'data-id': attrs.id,
+    ...attrs.data,
+    value: attrs.value,
+  })}></card>`
+}
+
+function writeTable(table: Node): string {
+  const { width: cols, height: rows } = TableMap.get(table)
+  const widths = (table.firstChild?.children ?? []).flatMap(({ attrs }) =>
+    Array.from({ length: attrs.colspan as number }, (_, column) => Number(attrs.colwidth?.[column] ?? 0)))
+  const isFixed = widths.every(Boolean)
+  const total = widths.reduce((sum, width) => sum + width, 0)
+  const columns = widths.some(Boolean) ? `<colgroup>${widths.map((width) => `<col${attributes({ width: width || null })}>`).join('')}</colgroup>` : ''
+  const body = table.children.map((row) => `<tr>${row.children.map(writeCell).join('')}</tr>`).join('')
+  const html = `<table${attributes({ style: isFixed ? `width: ${total}px;` : null })}>${columns}<tbody>${body}</tbody></table>`
+  const value = writeValue({ ...table.attrs.rest, rows, cols, html })
+  return `<card${attributes({ type: 'block', name: 'table', editable: 'true', 'data-id': table.attrs.id, ...table.attrs.data, value })}></card>`
+}
+
+function writeCell(cell: Node): string {
+  const { colspan, rowspan, background } = cell.attrs
+  const tag = cell.type.name === 'tableHeader' ? 'th' : 'td'
+  const style = background ? `background-color: ${background};` : ''
+  return `<${tag}${attributes({ colspan: colspan > 1 ? colspan : null, rowspan: rowspan > 1 ? rowspan : null, style })}>${writeBlocks(cell)}</${tag}>`
+}
+
+function writeList(list: Node): string {
+  const isTask = list.type.name === 'taskList'
+  const tag = list.type.name === 'orderedList' ? 'ol' : 'ul'
+  const items = list.children.flatMap((item) => item.children.map((paragraph, index) => {
+    const box = isTask ? writeCheckbox(index ? {} : item.attrs.box ?? {}, item.attrs.checked as boolean) : ''
+    return `<li${attributes({ style: blockStyle(paragraph, true) })}>${box}${writeInline(paragraph)}</li>`
+  }))
+  return `<${tag}${attributes({
+    class: isTask ? list.attrs.listClass ?? 'task-list' : null,
+    start: tag === 'ol' ? list.attrs.start : null,
+    'data-indent': list.attrs.listIndent,
+  })}>${items.join('')}</${tag}>`
+}
+
+interface StoredBox { id?: string; data?: object; value?: string }
+
+function writeCheckbox({ id, data, value }: StoredBox, checked: boolean): string {
+  const known = readValue(value)
+  const written = value && (known.checked === true) === checked ? value : writeValue({ ...known, checked })
+  return `<card${attributes({ type: 'inline', name: 'checkbox', 'data-id': id, ...data, value: written })}></card>`
+}

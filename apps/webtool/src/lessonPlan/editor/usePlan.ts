@@ -1,0 +1,150 @@
+import { logFailure } from '@teaching/failure-log'
+import type { Editor } from '@tiptap/core'
+import { computed, ref } from 'vue'
+import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
+import { whenPicturesArrived } from '../cards/pictureUploads'
+import { openPlan } from '../createPlanEditor'
+import { writePlan } from '../document/writePlan'
+import { exportElementToPdf } from '../exportElementToPdf'
+import { formatTime } from '../formatTime'
+import { readNewPlan } from '../newPlanParam'
+import { addOrEditTeachingPlan, getShareResourceInfo, ResourceType, type SavedPlan } from '../services'
+import { changePageTitle, tellHostOfSave } from './planHost'
+
+export enum PlanSyncState {
+  /** A save may start. */
+  Idle = 0,
+  Saving = 1,
+  Saved = 2,
+  Failed = 3,
+}
+
+const outcomeMs = 500
+const firstSaveMs = 600
+export const unnamedPlan = '未命名教案'
+
+export interface PlanAddress { id?: string; userId?: string; newPlan?: string }
+
+/** One plan on the page: where it comes from, what has changed, and its saves. */
+export function usePlan(editor: Editor, paper: () => HTMLElement) {
+  const id = ref('')
+  const userId = ref('')
+  const parentId = ref('')
+  const resourceName = ref(unnamedPlan)
+  const operateTime = ref('')
+  const filePath = ref('')
+  const syncState = ref(PlanSyncState.Idle)
+  const state = ref<'loading' | 'ready' | 'missing'>('loading')
+  /** How much of the PDF is drawn, from 0 to 1. */
+  const progress = ref(0)
+  /** Counts the changes, so that a save knows what it has missed. */
+  const changes = ref(0)
+  const savedChanges = ref(0)
+  const changed = computed(() => changes.value !== savedChanges.value)
+
+  editor.on('update', () => { changes.value += 1 })
+
+  async function open({ id: planId = '', userId: ownerId = '', newPlan }: PlanAddress): Promise<void> {
+    if (planId) return load(planId, ownerId)
+    const given = newPlan ? readNewPlan(newPlan) : {}
+    parentId.value = given.parentId ?? ''
+    resourceName.value = given.resourceName || unnamedPlan
+    if (newPlan) changePageTitle(resourceName.value)
+    openPlan(editor, given.parsingContent ?? '')
+    state.value = 'ready'
+    // A new plan exists from the start.
+    setTimeout(() => void savePlan(), firstSaveMs)
+  }
+
+  /** Until the plan is here nothing can be saved: an empty page must never take its place. */
+  async function load(planId: string, ownerId: string): Promise<void> {
+    state.value = 'loading'
+    id.value = planId
+    userId.value = ownerId
+    try {
+      const plan = await getShareResourceInfo(planId, ownerId)
+      if (plan) {
+        resourceName.value = plan.resourceName
+        operateTime.value = formatTime(plan.operateTime)
+        filePath.value = plan.filePath ?? ''
+        openPlan(editor, plan.parsingContent ?? '')
+      }
+      state.value = plan ? 'ready' : 'missing'
+    } catch {
+      state.value = 'missing'
+    }
+  }
+
+  let saving: Promise<void> = Promise.resolve()
+
+  /** While a save runs, and for a moment after it, a further one is dropped. */
+  function savePlan(): Promise<void> {
+    if (syncState.value === PlanSyncState.Idle && state.value === 'ready') saving = save()
+    return saving
+  }
+
+  async function save(): Promise<void> {
+    syncState.value = PlanSyncState.Saving
+    const pdf = await uploadPlanPdf().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
+    const savedHere = changes.value
+    const before = filePath.value
+    let isSaved = false
+    try {
+      const reply = await addOrEditTeachingPlan({
+        resourceName: resourceName.value,
+        fileSize: 0,
+        uploadChannel: 3,
+        isFolder: 0,
+        parsingContent: writePlan(editor.state.doc),
+        resourceType: ResourceType.LessonPlan,
+        filePath: pdf ?? before,
+        fileSuffix: '.pdf',
+        ...(id.value && { id: id.value }),
+        ...(parentId.value && { parentId: parentId.value }),
+      })
+      isSaved = true
+      take(reply)
+      // The old PDF goes only when no record points to it any more.
+      if (pdf && before) void deleteOssFile(uploadCheckDefaults, before)
+      if (pdf) savedChanges.value = savedHere
+      tellHostOfSave(reply.id, reply.sourceName)
+    } catch (error) {
+      logFailure('save a plan', error)
+    }
+    syncState.value = isSaved && pdf ? PlanSyncState.Saved : PlanSyncState.Failed
+    await new Promise((resolve) => { setTimeout(resolve, outcomeMs) })
+    syncState.value = PlanSyncState.Idle
+  }
+
+  function take(saved: SavedPlan): void {
+    id.value = String(saved.id)
+    userId.value = String(saved.userId)
+    operateTime.value = formatTime(saved.operateTime)
+    filePath.value = saved.filePath ?? ''
+  }
+
+  /** The path of the new PDF; nothing when the storage refused it. */
+  async function uploadPlanPdf(): Promise<string | undefined> {
+    await whenPicturesArrived()
+    progress.value = 0
+    const pdf = await exportElementToPdf(paper(), { onProgress: (done) => { progress.value = done } })
+    const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
+    const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file)
+    return success ? saveFilePath : undefined
+  }
+
+  /** Also saves what was typed while an earlier save was running: hosts call this before they close the page. */
+  async function saveIfChanged(): Promise<void> {
+    await saving
+    if (changed.value) await savePlan()
+  }
+
+  function rename(name: string): void {
+    resourceName.value = name
+    changes.value += 1
+  }
+
+  return { id, userId, resourceName, operateTime, filePath, syncState, state, progress, changed, open, savePlan, saveIfChanged, rename }
+}
+
+export type Plan = ReturnType<typeof usePlan>

@@ -1,0 +1,140 @@
+import type { Editor, Extensions } from '@tiptap/core'
+import { Blockquote } from '@tiptap/extension-blockquote'
+import { Bold } from '@tiptap/extension-bold'
+import { Code } from '@tiptap/extension-code'
+import { Heading } from '@tiptap/extension-heading'
+import { Highlight } from '@tiptap/extension-highlight'
+import { Italic } from '@tiptap/extension-italic'
+import { Link } from '@tiptap/extension-link'
+import { Strike } from '@tiptap/extension-strike'
+import { Subscript } from '@tiptap/extension-subscript'
+import { Superscript } from '@tiptap/extension-superscript'
+import { TextAlign } from '@tiptap/extension-text-align'
+import { BackgroundColor, Color, FontFamily, FontSize, TextStyle } from '@tiptap/extension-text-style'
+import { Underline } from '@tiptap/extension-underline'
+import { UndoRedo } from '@tiptap/extensions'
+import { openWhenInserted } from './cards/freshCards'
+import { safeLink } from './document/safeAddress'
+import { editorPluginOptions } from './editorPluginOptions'
+import { BlockFormat } from './extensions/blockFormat'
+import { bulletedList, numberedList, taskList } from './extensions/flatLists'
+import { MarkRange } from './extensions/markRange'
+import { Mention } from './extensions/mention'
+import { PaintFormat } from './extensions/paintFormat'
+import { SlashList } from './extensions/slashList'
+import { tables } from './extensions/tables'
+import { insertAttachment } from './inserting/insertAttachment'
+import { insertPictures } from './inserting/insertPictures'
+
+/** One ability of the editor: what it adds to the engine, and what its button does. */
+export interface EditorPlugin {
+  name: string
+  extensions?: Extensions
+  run?(editor: Editor, value?: string): void
+  isActive?(editor: Editor): boolean
+}
+
+const { heading } = editorPluginOptions
+const alignments = ['left', 'center', 'right', 'justify']
+
+const toggled = (name: string, mark: string, extensions: Extensions): EditorPlugin => ({
+  name,
+  extensions,
+  run: (editor) => void editor.chain().focus().toggleMark(mark).run(),
+  isActive: (editor) => editor.isActive(mark),
+})
+
+/** Every reader of plans takes the same list, so that all of them show the same. */
+export const editorPlugins: EditorPlugin[] = [
+  { name: 'redo', run: (editor) => void editor.chain().focus().redo().run() },
+  { name: 'undo', extensions: [UndoRedo], run: (editor) => void editor.chain().focus().undo().run() },
+  toggled('bold', 'bold', [Bold]),
+  toggled('code', 'code', [Code.extend({ excludes: '' })]),
+  { name: 'backcolor', extensions: [BackgroundColor], run: (editor, color) => void setColor(editor, 'backgroundColor', color) },
+  { name: 'fontcolor', extensions: [TextStyle, Color], run: (editor, color) => void setColor(editor, 'color', color) },
+  { name: 'fontsize', extensions: [FontSize], run: (editor, size) => void setStyle(editor, { fontSize: size || null }) },
+  toggled('italic', 'italic', [Italic]),
+  toggled('underline', 'underline', [Underline]),
+  { name: 'hr', run: (editor) => void editor.chain().focus().insertCard('hr', {}, 'block').run() },
+  { name: 'tasklist', extensions: taskList, run: (editor) => void editor.chain().focus().toggleTaskList().run() },
+  {
+    name: 'orderedlist',
+    extensions: numberedList,
+    run: (editor) => void editor.chain().focus().toggleFlatList('orderedList').run(),
+    isActive: (editor) => editor.isActive('orderedList'),
+  },
+  {
+    name: 'unorderedlist',
+    extensions: bulletedList,
+    run: (editor) => void editor.chain().focus().toggleFlatList('bulletList').run(),
+    isActive: (editor) => editor.isActive('bulletList'),
+  },
+  { name: 'indent', extensions: [BlockFormat], run: (editor, step) => void editor.chain().focus().shiftIndent(step === '-1' ? -1 : 1).run() },
+  { name: 'heading', extensions: [Heading.configure({ levels: heading.enableTypes })], run: setHeading },
+  toggled('strikethrough', 'strike', [Strike]),
+  toggled('sub', 'subscript', [Subscript]),
+  toggled('sup', 'superscript', [Superscript]),
+  {
+    name: 'alignment',
+    extensions: [TextAlign.configure({ types: ['paragraph', 'heading'], alignments })],
+    run: (editor, side = 'left') => void editor.chain().focus().setTextAlign(side).run(),
+  },
+  toggled('mark', 'highlight', [Highlight]),
+  { name: 'quote', extensions: [Blockquote], run: (editor) => void editor.chain().focus().toggleBlockquote().run() },
+  {
+    name: 'paintformat',
+    extensions: [PaintFormat],
+    run: (editor) => void editor.commands.togglePaintFormat(),
+    isActive: (editor) => Boolean(editor.storage.paintFormat?.marks),
+  },
+  { name: 'removeformat', run: (editor) => void editor.chain().focus().unsetAllMarks().updateAttributes('paragraph', { lineHeight: null }).run() },
+  { name: 'selectall', run: (editor) => void editor.chain().focus().selectAll().run() },
+  {
+    name: 'link',
+    extensions: [Link.configure({ openOnClick: false, autolink: false, isAllowedUri: (address) => Boolean(safeLink(address)), HTMLAttributes: { target: null, rel: null } })],
+  },
+  { name: 'codeblock', run: (editor) => void editor.chain().focus().insertCard('codeblock', { code: '' }, 'block').run() },
+  { name: 'table', extensions: tables, run: (editor) => void editor.chain().focus().insertTable({ rows: 3, cols: 3, withHeaderRow: false }).run() },
+  { name: 'line-height', run: (editor, height) => void editor.chain().focus().setLineHeight(height || null).run() },
+  { name: 'fontfamily', extensions: [FontFamily], run: (editor, family) => void setStyle(editor, { fontFamily: family || null }) },
+  { name: 'toolbar', extensions: [SlashList] },
+  { name: 'mention', extensions: [Mention] },
+  { name: 'status', run: (editor, text = '') => void editor.chain().focus().insertCard('status', { text }).run() },
+  { name: 'mark-range', extensions: [MarkRange] },
+  { name: 'test', run: (editor) => void editor.chain().focus().insertCard('test').run() },
+  { name: 'image-uploader', run: (editor) => void insertPictures(editor) },
+  {
+    name: 'custom-formula',
+    run(editor) {
+      openWhenInserted('custom-formula')
+      editor.chain().focus().insertCard('custom-formula', {}).run()
+    },
+  },
+  { name: 'custom-appendix', run: (editor) => void insertAttachment(editor) },
+  { name: 'mind-map', run: (editor) => void editor.chain().focus().insertCard('mind-map', {}).run() },
+  { name: 'image-set-card', run: (editor) => void editor.chain().focus().setTextAlign('center').insertCard('image-set', { lists: [] }).run() },
+]
+
+export const pluginByName = new Map(editorPlugins.map((plugin) => [plugin.name, plugin]))
+
+/** Does what a plugin's button does; nothing in a read-only view. */
+export function runPlugin(editor: Editor, name: string, value?: string): void {
+  if (editor.isEditable) pluginByName.get(name)?.run?.(editor, value)
+}
+
+function setHeading(editor: Editor, name = 'p'): void {
+  const level = heading.enableTypes.find((type) => `h${type}` === name)
+  const chain = editor.chain().focus()
+  if (level) chain.setHeading({ level }).run()
+  else if (name === 'p') chain.setParagraph().run()
+}
+
+function setStyle(editor: Editor, style: Record<string, string | null>): boolean {
+  return editor.chain().focus().setMark('textStyle', style).removeEmptyTextStyle().run()
+}
+
+/** The colour that the text has already goes away. */
+function setColor(editor: Editor, name: 'color' | 'backgroundColor', color = ''): boolean {
+  const isSame = editor.getAttributes('textStyle')[name] === color
+  return setStyle(editor, { [name]: isSame || !color ? null : color })
+}

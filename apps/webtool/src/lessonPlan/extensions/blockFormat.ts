@@ -1,0 +1,51 @@
+import { Extension } from '@tiptap/core'
+import { lineHeights } from '../document/pasteFilter'
+
+declare module '@tiptap/core' {
+  interface Commands<ReturnType> {
+    blockFormat: {
+      setLineHeight: (height: string | null) => ReturnType
+      /** Moves the selected blocks, or the items of a list, by one step. */
+      shiftIndent: (by: 1 | -1) => ReturnType
+    }
+  }
+}
+
+const blocks = ['paragraph', 'heading']
+const indentStep = 2
+const deepestIndent = 20
+
+/** Line height and indent of paragraphs and headings. */
+export const BlockFormat = Extension.create({
+  name: 'blockFormat',
+
+  addGlobalAttributes: () => [{
+    types: blocks,
+    attributes: {
+      indent: {
+        default: null,
+        parseHTML: ({ style }) => Number(/^([\d.]+)em$/.exec(style.textIndent)?.[1]) || null,
+        renderHTML: ({ indent }) => (indent ? { style: `text-indent: ${indent}em` } : {}),
+      },
+      lineHeight: {
+        default: null,
+        parseHTML: ({ style }) => (lineHeights.includes(style.lineHeight) ? style.lineHeight : null),
+        renderHTML: ({ lineHeight }) => (lineHeight ? { style: `line-height: ${lineHeight}` } : {}),
+      },
+    },
+  }],
+
+  addCommands: () => ({
+    setLineHeight: (lineHeight) => ({ commands }) => blocks.every((type) => commands.updateAttributes(type, { lineHeight })),
+    shiftIndent: (by) => ({ commands, state, tr, dispatch }) => {
+      if (commands.shiftListIndent(by)) return true
+      const { from, to } = state.selection
+      state.doc.nodesBetween(from, to, (node, position) => {
+        if (!blocks.includes(node.type.name)) return
+        const indent = Math.min(deepestIndent, Math.max(0, Number(node.attrs.indent ?? 0) + by * indentStep))
+        if (dispatch) tr.setNodeAttribute(position, 'indent', indent || null)
+      })
+      return true
+    },
+  }),
+})

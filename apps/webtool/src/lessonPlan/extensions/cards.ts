@@ -1,0 +1,68 @@
+import { Node } from '@tiptap/core'
+import { TextSelection } from '@tiptap/pm/state'
+import { VueNodeViewRenderer } from '@tiptap/vue-3'
+import CardFrame from '../cards/CardFrame.vue'
+import { type CardValue, furtherData, writeValue } from '../document/cardValue'
+import { kept } from './attribute'
+
+declare module '@tiptap/core' {
+  interface Commands<ReturnType> {
+    cards: {
+      /** Puts a card at the cursor. Behind a block card the writing goes on in a paragraph. */
+      insertCard: (name: string, value?: CardValue, type?: 'inline' | 'block') => ReturnType
+    }
+  }
+}
+
+/**
+ * Cards are leaves that keep their raw value, so that unknown and broken ones survive a save unchanged.
+ * What a card shows is looked up by its name.
+ */
+function createCardNode(name: 'cardInline' | 'cardBlock') {
+  const inline = name === 'cardInline'
+  return Node.create({
+    name,
+    inline,
+    group: inline ? 'inline' : 'block',
+    atom: true,
+    selectable: true,
+    draggable: true,
+    addAttributes: () => ({
+      name: kept((element) => element.getAttribute('name')),
+      value: kept((element) => element.getAttribute('value')),
+      editable: kept((element) => element.getAttribute('editable')),
+      id: kept((element) => element.getAttribute('data-id')),
+      data: kept(furtherData),
+    }),
+    parseHTML: () => [{ tag: inline ? 'card' : 'card[type=block]', priority: inline ? 50 : 60 }],
+    renderHTML: ({ node: { attrs } }) => ['card', {
+      type: inline ? 'inline' : 'block', name: attrs.name, editable: attrs.editable, 'data-id': attrs.id, ...attrs.data, value: attrs.value,
+    }],
+    addNodeView: () => VueNodeViewRenderer(CardFrame),
+  })
+}
+
+export const CardBlock = createCardNode('cardBlock')
+
+export const CardInline = createCardNode('cardInline').extend({
+  addCommands: () => ({
+    insertCard: (name, value, type = 'inline') => ({ state, tr, dispatch }) => {
+      if (!dispatch) return true
+      const { cardBlock, cardInline, paragraph } = state.schema.nodes
+      const card = (type === 'block' ? cardBlock : cardInline)!.create({ name, value: writeValue(value) })
+      if (type === 'inline') {
+        tr.replaceSelectionWith(card, false)
+        return true
+      }
+      const { $to } = tr.selection
+      const isInEmptyBlock = $to.parent.isTextblock && !$to.parent.content.size
+      const end = $to.depth ? $to.after() : $to.pos
+      const start = isInEmptyBlock ? $to.before() : end
+      tr.replaceWith(start, end, card)
+      const behind = start + card.nodeSize
+      if (!tr.doc.resolve(behind).nodeAfter?.isTextblock) tr.insert(behind, paragraph!.create())
+      tr.setSelection(TextSelection.create(tr.doc, behind + 1)).scrollIntoView()
+      return true
+    },
+  }),
+})

@@ -1,0 +1,19 @@
+import { missingGlyphs, typeset } from '@teaching/typesetting'
+
+/** A formula as a picture that stands in a line of text; nothing when it can't be read. */
+export async function typesetInline(latex: string, isBlock: boolean): Promise<Element | undefined> {
+  try {
+    let drawing = typeset(latex, isBlock)
+    const glyphs = missingGlyphs()
+    if (glyphs) {
+      await glyphs
+      drawing = typeset(latex, isBlock)
+    }
+    drawing.setAttribute('aria-label', latex)
+    drawing.style.display = isBlock ? 'block' : 'inline-block'
+    if (isBlock) drawing.style.margin = '8px auto'
+    return drawing
+  } catch {
+    return undefined
+  }
+}
