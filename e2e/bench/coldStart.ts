@@ -27,6 +27,8 @@ async function startOnce(browser: Browser, address: string, usable: string): Pro
   // Whiteboards have modest processors.
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  // The script runner names functions with a helper that pages don't have.
+  await page.addInitScript('globalThis.__name = (named) => named')
   await page.addInitScript((selector) => {
     const look = () => {
       const found = document.querySelector(selector)
