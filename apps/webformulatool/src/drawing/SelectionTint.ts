@@ -7,8 +7,9 @@ export class SelectionTint {
   constructor(private readonly formulaEditor: FormulaEditor) {}
 
   clear(): void {
-    // A new drawing has taken the old one with its tint away.
-    if (this.lastSelect?.node.ownerSVGElement) this.lastSelect.unselect()
+    this.lastSelect?.unselect()
+    // The next drawing keeps the elements, but not their sizes.
+    this.lastSelect = undefined
   }
 
   /** The whole formula is not tinted as the place of the cursor. */
