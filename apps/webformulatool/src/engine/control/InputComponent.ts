@@ -45,7 +45,10 @@ export class InputComponent {
       this.formulaEditor.requestService('control.cursor.hide')
       this.formulaEditor.requestService('render.clear.select')
     })
-    this.formulaEditor.getContainer().append(inputBox)
+    const container = this.formulaEditor.getContainer()
+    container.append(inputBox)
+    // A press beside the formula must not take the focus away.
+    container.addEventListener('mousedown', (event) => event.preventDefault())
     return inputBox
   }
 
