@@ -158,3 +158,10 @@ it('shows all of a tall formula and the cursor of a wide one, and brings the pag
   await page.keyboard.type('3')
   expect(await sourceOf(page)).toBe(`${formula}3`)
 })
+
+it('says so when the typesetter does not load', async () => {
+  const board = await openBoard()
+  await board.context.route('**/assets/Paper*.js', (route) => route.abort())
+  const page = await board.open('webformulatool', 'Browser', '?device=pc')
+  expect(await page.getByRole('alert').textContent()).toContain('公式编辑器无法打开')
+})
