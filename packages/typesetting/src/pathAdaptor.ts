@@ -31,7 +31,7 @@ interface Shape {
   attributes: Attributes
 }
 
-const shapes: Record<string, (given: Attributes) => Shape | undefined> = {
+const shapes: Record<string, (given: Attributes) => Shape> = {
   line(given) {
     const [x1, y1, x2, y2] = readLengths(given, 'x1', 'y1', 'x2', 'y2')
     const half = widthOf(given) / 2
@@ -41,8 +41,8 @@ const shapes: Record<string, (given: Attributes) => Shape | undefined> = {
 
   rect(given) {
     if (given.fill === 'transparent') return { kind: 'rect', attributes: partBox(given) }
-    const isBackground = Object.keys(given).some((name) => name.startsWith('data-') && name !== 'data-frame')
-    if (isBackground) return undefined
+    // Behind the message about LaTeX that can't be read.
+    if ('data-background' in given) return { kind: 'rect', attributes: { fill: '#ffebeb', ...given } }
     const [x, y, width, height] = readLengths(given, 'x', 'y', 'width', 'height')
     const isFrame = given.fill === 'none' || 'data-frame' in given
     if (!isFrame) return path(box(x, y, width, height))
