@@ -19,15 +19,14 @@ export class FontColor {
 
   private paint(element: Element): void {
     const name = element.nodeName.toLowerCase()
-    if (texts.has(name) || (name === 'path' && this.isOwn(element.getAttribute('fill')))) {
+    const fill = element.getAttribute('fill')
+    const isInk = texts.has(name) || (name === 'path' && fill !== null && [...blacks, this.previous].includes(fill))
+    // Setting an equal colour would draw the glyph anew.
+    if (isInk && fill !== this.current) {
       element.setAttribute('fill', this.current)
       ;(element as SVGElement).style.fill = this.current
     }
     if (!holders.has(name)) return
     for (const child of element.children) this.paint(child)
-  }
-
-  private isOwn(fill: string | null): boolean {
-    return fill !== null && (blacks.includes(fill) || fill === this.previous)
   }
 }

@@ -41,8 +41,7 @@ export class FormulaDrawing {
     return mapping
   }
 
-  /** Makes the next drawing wholly anew, for glyphs that have arrived. */
-  forget(): void {
+  clear(): void {
     this.children = []
     this.element.replaceChildren(this.box)
   }

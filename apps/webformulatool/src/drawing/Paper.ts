@@ -81,14 +81,16 @@ export class Paper implements FormulaPaper {
     return this.node.clientHeight
   }
 
-  /** Replaces the drawing. `onGlyphs` runs when glyphs have arrived that it still lacks. */
+  /** Changes the drawing to another formula. `onGlyphs` runs when glyphs have arrived that it still lacks. */
   draw(tree: FormulaNode, onGlyphs: () => void): ObjectTree['mapping'] {
     const mapping = this.container.draw(tree)
-    void missingGlyphs()?.then(() => {
-      this.container.formula.forget()
-      onGlyphs()
-    })
+    void missingGlyphs()?.then(onGlyphs)
     return mapping
+  }
+
+  /** Makes the next drawing wholly anew. */
+  clear(): void {
+    this.container.formula.clear()
   }
 
   getViewBox(): RenderBox {

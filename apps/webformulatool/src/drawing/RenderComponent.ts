@@ -92,6 +92,7 @@ export class RenderComponent extends Component {
   /** Rare glyphs arrive after the drawing that needs them. */
   private redraw(tree: FormulaNode): void {
     if (this.tree !== tree) return
+    this.formula.clear()
     this.drawTree(tree)
     this.formulaEditor.requestService('ui.update.canvas.view')
     const { container } = this.formulaEditor
