@@ -37,7 +37,7 @@ function createSwatch(color: string, index: number): HTMLElement {
 }
 
 /** "#FFA500" → "rgba(255, 165, 0, 0.5)" */
-export function hexToRgba(color: string, alpha = 1): string {
+function hexToRgba(color: string, alpha: number): string {
   const [red, green, blue] = [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16))
   return `rgba(${red}, ${green}, ${blue}, ${alpha})`
 }

@@ -1,20 +1,13 @@
 type Subscriber = (...args: unknown[]) => void
 
-interface ElementOptions {
-  className?: string
-  /** Markup of our own; texts from elsewhere go into text nodes. */
-  content?: string
-}
-
 const topics = new Map<string, Subscriber[]>()
 
 function ele(document: Document, name: 'text', text: string): Text
-function ele<Name extends keyof HTMLElementTagNameMap>(document: Document, name: Name, options?: ElementOptions): HTMLElementTagNameMap[Name]
-function ele(document: Document, name: string, options: string | ElementOptions = {}): Node {
+function ele<Name extends keyof HTMLElementTagNameMap>(document: Document, name: Name, options?: { className?: string }): HTMLElementTagNameMap[Name]
+function ele(document: Document, name: string, options: string | { className?: string } = {}): Node {
   if (typeof options === 'string') return document.createTextNode(options)
   const element = document.createElement(name)
   if (options.className) element.className = options.className
-  if (options.content) element.innerHTML = options.content
   return element
 }
 
