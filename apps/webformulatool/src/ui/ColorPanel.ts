@@ -17,8 +17,6 @@ export class ColorPanel {
   }
 
   private initEvents(): void {
-    // Choosing a colour must not take the focus from the formula.
-    uiUtils.on(this.container, 'mousedown', (event) => event.preventDefault())
     this.colors.forEach((color, index) => {
       uiUtils.delegate(this.container, `.${prefix}-color-${index}`, 'click', () => {
         this.formulaEditor.execCommand('setFontColor', color)
