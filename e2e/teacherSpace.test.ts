@@ -90,7 +90,16 @@ it('signs out in a host', async () => {
   await page.getByRole('button', { name: '退出' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '退出' }).click()
   await expect.poll(() => board.calls('Windows', 'loginFailure')).toEqual([['0']])
-  expect(await board.requests('exitLogin')).toHaveLength(1)
+  expect((await board.host('Windows')).state.newToken).toBe('')
+})
+
+it('opens a local file in the host', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: '本地文件' }).click()])
+  await chooser.setFiles({ name: '教案.txt', mimeType: 'text/plain', buffer: Buffer.from('课') })
+  await expect.poll(async () => (await board.host('Windows')).handovers).toEqual([{ call: 'openLocalFile', text: '教案.txt' }])
+  expect(await page.locator('[aria-current=page]').textContent()).toBe('全部')
 })
 
 async function signIn(board: Board, page: Page, password: string): Promise<void> {

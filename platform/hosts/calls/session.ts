@@ -11,9 +11,13 @@ function loginSuccess(host: HostPage, userInfo: string, newToken: string, oldTok
   host.remember({ userInfo, newToken, oldToken })
 }
 
-/** "1": the session has ended; "0": the teacher signed out. */
+/** "1": the session has ended; "0": the teacher signed out. The first window to say so brings up the sign-in. */
 function loginFailure(host: HostPage): void {
+  const wasSignedIn = host.state.newToken !== ''
   host.remember({ userInfo: '', newToken: '', oldToken: '' })
+  if (wasSignedIn) host.openWindow(location.origin.replace(host.app, 'weblogin'))
+  // The teacher space is nothing without a session; a lesson in the other windows goes on.
+  if (host.app === 'webmine') host.closeWindow()
 }
 
 export default defineHostFeature({

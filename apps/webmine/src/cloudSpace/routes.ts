@@ -1,6 +1,6 @@
+import { behindFrame } from '../shell/router/behindFrame'
 import type { AppRoute } from '../shell/router/routeTable'
 import CloudSpaceLayout from './CloudSpaceLayout.vue'
-import CloudSpaceWelcome from './CloudSpaceWelcome.vue'
 
 export default {
   path: '/cloudSpace',
@@ -14,7 +14,7 @@ export default {
       path: 'velmoCloudDrive',
       name: 'cloudSpace.velmoCloudDrive',
       meta: { title: '我的云盘' },
-      component: CloudSpaceWelcome,
+      component: behindFrame(() => import('./CloudSpaceWelcome.vue')),
     },
     { path: 'netDrive', name: 'cloudSpace.netDrive', meta: { title: '第三方网盘' } },
     { path: 'saveMyCloudDisk', name: 'cloudSpace.saveMyCloudDisk', meta: { title: '我的云盘' } },

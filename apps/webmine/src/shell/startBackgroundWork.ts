@@ -10,7 +10,9 @@ export function startBackgroundWork(): void {
   const session = useUserInfoStore()
   // The dictionary is for signed-in teachers.
   watch(() => session.token, (token) => token && run('load the file types', loadFileTypes), { immediate: true })
+  // Signing in or out must end in words, also when the network is gone by then.
   run('load the message boxes', loadFeedback)
+  run('load the session actions', () => import('./session/sessionActions'))
   run('start the container of embedded apps', startMicroApps)
 }
 

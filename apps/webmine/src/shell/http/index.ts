@@ -3,8 +3,10 @@ import { settings } from '../settings'
 import { deepMerge } from '../utils/deepMerge'
 import { HttpClient } from './HttpClient'
 
+export const apiBase = `${settings.apiOrigin}/api`
+
 const standard: CreateAxiosDefaults = {
-  baseURL: `${settings.apiOrigin}/api`,
+  baseURL: apiBase,
   timeout: settings.requestTimeoutMs,
   withCredentials: true,
   // A list repeats its key.

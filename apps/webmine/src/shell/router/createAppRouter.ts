@@ -12,7 +12,7 @@ export function createAppRouter(): Router {
     history: createWebHashHistory(),
     routes: [
       ...buildRouteTable(collectRoutes()),
-      { path: '/:unknown(.*)*', redirect: { name: 'cloudSpace.velmoCloudDrive' } },
+      { path: '/:unknown(.*)*', redirect: '/cloudSpace' },
     ],
   })
 }

@@ -1,0 +1,106 @@
+import { decryptCfb, encryptCfb } from '@teaching/ciphers'
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { loadFeedback } from '../../ui/loadFeedback'
+import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
+import { expectSession } from '../session/sessionReady'
+import { tokenStorage } from '../session/tokenStorage'
+import { useUserInfoStore } from '../session/userInfoStore'
+import { requireSetting } from '../settings'
+import { createHttpClient } from '.'
+
+const host = { loginFailure: vi.fn() }
+let sent: InternalAxiosRequestConfig[]
+
+beforeAll(loadFeedback, 30_000)
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  tokenStorage.clear()
+  document.body.innerHTML = ''
+  sent = []
+  host.loginFailure.mockReset()
+  vi.stubGlobal('webBrowserObj', host)
+  useWebviewStore().setWebviewEnv(WebviewEnv.Windows)
+})
+
+function clientFor(data: unknown, status = 200) {
+  return createHttpClient({
+    async adapter(config) {
+      sent.push(config)
+      const response = { data, status, statusText: '', headers: {}, config }
+      if (status < 300) return response
+      throw new AxiosError('Refused', undefined, config, undefined, response)
+    },
+  })
+}
+
+function signIn() {
+  const session = useUserInfoStore()
+  session.setUserInfo({ schoolId: 11 })
+  session.setTokenFromRoute('access', 'old')
+}
+
+const shown = (text: string) => vi.waitFor(() => expect(document.body.textContent).toContain(text))
+
+it.each([
+  { path: '/cloudClass/resource/x', url: '/oldSystem/cloudClass/resource/x', token: 'old' },
+  { path: 'cloudClass/resource/x', url: '/oldSystem/cloudClass/resource/x', token: 'old' },
+  { path: 'oldSystem/cloudClass/x', url: 'oldSystem/cloudClass/x', token: undefined },
+  { path: '/resource/x', url: '/resource/x', token: undefined },
+])('sends $path with its tokens', async ({ path, url, token }) => {
+  signIn()
+  await clientFor({ code: 0 }).get(path)
+  expect(sent[0]!.url).toBe(url)
+  expect(sent[0]!.headers.get('token')).toBe(token)
+  expect(sent[0]!.headers.get('Authorization')).toBe('Bearer access')
+  expect(sent[0]!.headers.get('campusId')).toBe('11')
+})
+
+it('keeps the session back when asked to, and a school that the caller names', async () => {
+  signIn()
+  const client = clientFor({ code: 0 })
+  await client.get('/x', {}, { headers: { skipToken: true } })
+  expect(sent[0]!.headers.toJSON()).not.toMatchObject({ Authorization: expect.anything() })
+  expect(sent[0]!.headers.has('skipToken')).toBe(false)
+  await client.get('/x', {}, { headers: { campusId: 12 } })
+  expect(sent[1]!.headers.get('campusId')).toBe('12')
+})
+
+it('waits for the token of a slow host', async () => {
+  expectSession(new Promise((resolve) => { setTimeout(() => { signIn(); resolve() }, 20) }))
+  await clientFor({ code: 0 }).get('/x')
+  expect(sent[0]!.headers.get('Authorization')).toBe('Bearer access')
+})
+
+it.each([
+  ['new system', { code: 1, msg: '名称已存在' }],
+  ['old system', { state: '2', code: '名称已存在' }],
+  ['encrypted', { encryption: encryptCfb(JSON.stringify({ code: 1, msg: '名称已存在' }), requireSetting('bodyKey')) }],
+  ['file', new Blob([JSON.stringify({ code: 1, msg: '名称已存在' })], { type: 'application/json' })],
+])('tells a refusal of the %s and rejects', async (_from, reply) => {
+  await expect(clientFor(reply).post('/x')).rejects.toMatchObject({ code: expect.anything() })
+  await shown('名称已存在')
+})
+
+it('enciphers a body on demand and deciphers the reply', async () => {
+  const key = requireSetting('bodyKey')
+  const reply = await clientFor({ encryption: encryptCfb('{"code":0,"data":"课"}', key) }).post('/x', { a: 1 }, { headers: { 'Enc-Flag': true } })
+  expect(reply).toEqual({ code: 0, data: '课' })
+  expect(decryptCfb(JSON.parse(String(sent[0]!.data)).encryption, key)).toBe('{"a":1}')
+})
+
+it('asks once when many calls find the session over', async () => {
+  signIn()
+  const client = clientFor({ state: '106' })
+  const calls = await Promise.allSettled([client.get('/a'), client.get('/b'), client.get('/c')])
+  expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+  await shown('Token status has expired')
+  expect(document.querySelectorAll('.el-message-box')).toHaveLength(1)
+})
+
+it('hands a teacher without a token back to the host at once', async () => {
+  await expect(clientFor({}, 424).get('/x')).rejects.toEqual({})
+  await vi.waitFor(() => expect(host.loginFailure).toHaveBeenCalledWith('1'))
+})

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { type AppRoute, buildRouteTable, collectRoutes } from './routeTable'
+
+const page = { template: '' }
+
+/** The table as it will be once every screen is there. */
+function withAllPages(route: AppRoute): AppRoute {
+  return route.children ? { ...route, children: route.children.map(withAllPages) } : { ...route, component: page }
+}
+
+function routerOf(routes: AppRoute[]) {
+  return createRouter({ history: createMemoryHistory(), routes: buildRouteTable(routes) })
+}
+
+it('leads every address to its page', () => {
+  const router = routerOf(collectRoutes().map(withAllPages))
+  expect(router.hasRoute('CoursewareEdit')).toBe(false)
+  expect(router.resolve('/courseware/create').name).toBe('CreateCourseware')
+  expect(router.resolve('/webview/course/7/report')).toMatchObject({ name: 'WebviewCourseReport', params: { id: '7' } })
+  expect(router.resolve('/teacher-home/teacher-share-resource-pack').meta).toEqual({ title: '共享资源包', background: '#F5F7FA' })
+})
+
+it('leaves out what has no page yet', () => {
+  const router = routerOf(collectRoutes())
+  expect(router.hasRoute('cloudSpace.velmoCloudDrive')).toBe(true)
+  for (const name of ['cloudSpace.netDrive', 'workbenchIndex', 'Workbench', 'interLogin']) expect(router.hasRoute(name)).toBe(false)
+})
