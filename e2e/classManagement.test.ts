@@ -103,6 +103,30 @@ it('counts the picture of now, not one that the teacher has dropped', async () =
   expect(await board.requests('headCount')).toHaveLength(2)
 })
 
+it('can start to count once the browser has named the camera', async () => {
+  const board = await openBoard()
+  const page = await board.context.newPage()
+  // As before the first permission, which this browser gives from the start.
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator
+    const { enumerateDevices, getUserMedia } = mediaDevices
+    let opened = 0
+    mediaDevices.getUserMedia = (wanted) => {
+      opened++
+      document.documentElement.dataset.opened = String(opened)
+      return getUserMedia.call(mediaDevices, wanted)
+    }
+    mediaDevices.enumerateDevices = async () => {
+      const devices = await enumerateDevices.call(mediaDevices)
+      return opened ? devices : devices.map(({ kind }) => ({ kind, deviceId: '', label: '' }) as MediaDeviceInfo)
+    }
+  })
+  await page.goto(board.address(app, 'Windows', '#/tovin/classManagement/smartCount'))
+  await press(page, '开始')
+  await page.getByText('统计总人数 5').waitFor()
+  expect(await page.locator('html').getAttribute('data-opened')).toBe('1')
+})
+
 it.each(['QT', 'Android', 'Browser'] as const)('stops loading in %s when no class can be chosen', async (kind) => {
   const board = await openBoard()
   await board.fault({ path: 'findSchoolInfo', body: { state: '1', code: '', data: [] } })

@@ -27,6 +27,7 @@ function openPage() {
   const press = async (text: string) => {
     const button = page.findAll('button').find((candidate) => candidate.text().includes(text))
     await button!.trigger('click')
+    await vi.dynamicImportSettled()
     await flushPromises()
   }
   const tick = (index: number) => page.findAll('li input')[index]!.setValue(true)
