@@ -2,4 +2,6 @@ import type { AppWindow } from './types.ts'
 
 export default [
   { title: 'Teacher space', app: 'webmine', width: 1200, height: 720 },
+  { title: 'Creation', app: 'webmine', route: '#/creation/home', width: 1200, height: 760 },
+  { title: 'Save to my drive', app: 'webmine', route: '#/cloudSpace/saveMyCloudDisk', width: 1000, height: 640 },
 ] satisfies AppWindow[]

@@ -1,0 +1,38 @@
+import type { Exchange } from '../../exchange.ts'
+import { fileAddress } from '../../storage/fileAddress.ts'
+import { type Resource, resourceTypes } from '../../store/resources.ts'
+
+/** What others call a resource when they refer to it, by its type. */
+const quoteTypes: Record<number, number> = {
+  [resourceTypes.courseware]: 1,
+  [resourceTypes.folder]: 2,
+  [resourceTypes.lessonPlan]: 3,
+  [resourceTypes.homework]: 5,
+  [resourceTypes.video]: 6,
+  [resourceTypes.exercise]: 8,
+}
+
+/** A resource as the drive's services put it: ids and sizes are texts, the top has the id "0". */
+export function driveRecord(exchange: Exchange, teacherId: number, resource: Resource) {
+  const { id, parentId, isFolder, type, name, suffix, filePath, size, createdAt, updatedAt } = resource
+  return {
+    id: String(id),
+    parentId: String(parentId),
+    userId: String(teacherId),
+    resourceName: name,
+    resourceType: type,
+    quoteType: quoteTypes[type] ?? 7,
+    folder: isFolder ? '1' : '0',
+    isFolder: Number(isFolder),
+    filePath: filePath && fileAddress(exchange, filePath),
+    fileSuffix: suffix,
+    fileSize: String(size),
+    createTime: timeText(createdAt),
+    updateTime: timeText(updatedAt),
+    chapterId: '-1',
+  }
+}
+
+function timeText(time: number): string {
+  return new Date(time - new Date(time).getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')
+}
