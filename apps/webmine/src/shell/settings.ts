@@ -15,8 +15,16 @@ export const settings = {
   credentialIv: read('VITE_CREDENTIAL_IV'),
   bodyKey: read('VITE_BODY_KEY'),
   passwordSalt: read('VITE_PASSWORD_SALT'),
+  /** Address of the object storage; empty where region and bucket give it. */
+  storageEndpoint: read('VITE_STORAGE_ENDPOINT'),
   /** Shown for a teacher without a picture. */
   defaultAvatarUrl: read('VITE_DEFAULT_AVATAR_URL'),
+  /** Base address of the lesson-preparation app up to and with its "#"; a host may name another. */
+  lessonAppUrl: read('VITE_LESSON_APP_URL'),
+  /** The same of the resource site. */
+  resourceSiteUrl: read('VITE_RESOURCE_SITE_URL'),
+  exerciseAppOrigin: read('VITE_EXERCISE_APP_ORIGIN'),
+  aiAssistantUrl: read('VITE_AI_ASSISTANT_URL'),
   showDebugTools: read('VITE_SHOW_DEBUG_TOOLS') === 'true',
 }
 

@@ -1,6 +1,8 @@
 import { LocaleManager } from '../locale/LocaleManager'
 import { LocaleCode } from '../locale/localeSettings'
 import { type UserRecord, useUserInfoStore } from '../session/userInfoStore'
+import { commonCallbacks } from './commonCallbacks'
+import { receiveFileChunk } from './receiveFile'
 
 /** This host names a locale by its language alone, Chinese by its full code, always in lower case. */
 const localesByCode = new Map(Object.values(LocaleCode).map((code) => {
@@ -8,7 +10,18 @@ const localesByCode = new Map(Object.values(LocaleCode).map((code) => {
   return [name.startsWith('zh') ? name : name.split('-')[0]!, code]
 }))
 
+type Chunk = [fileId: string, fileName: string, chunkIndex: number, chunkData: string, totalChunks: number, parentId: string, netDriveId?: string]
+
+function receive(...[fileId, fileName, chunkIndex, chunkData, totalChunks, parentId, netDriveId]: Chunk): void {
+  receiveFileChunk({ fileId, fileName, chunkIndex, chunkData, totalChunks, parentId, netDriveId })
+}
+
 export const WindowsWebviewHandler = {
+  ...commonCallbacks,
+  updateUsb: (): void => console.info('updateUsb'),
+  receive_file_chunk: receive,
+  receive_file_chunk_v2: receive,
+
   update_language(code: string): void {
     if (code) LocaleManager.getInstance().changeLocale(localesByCode.get(code) ?? code)
   },

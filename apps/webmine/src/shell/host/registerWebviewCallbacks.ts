@@ -1,5 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
+import { AndroidWebviewHandler } from './AndroidWebviewHandler'
 import { currentEnv } from './callHost'
+import { QtWebviewHandler } from './QtWebviewHandler'
 import { WebviewEnv } from './webviewStore'
 import { WindowsWebviewHandler } from './WindowsWebviewHandler'
 
@@ -13,8 +15,8 @@ export type WebviewHandler = Record<string, (...args: any[]) => unknown> // oxli
 
 const hosts: Record<WebviewEnv, { prefix: string; handler: WebviewHandler }> = {
   [WebviewEnv.Windows]: { prefix: 'webBrowserObj', handler: WindowsWebviewHandler },
-  [WebviewEnv.QT]: { prefix: 'webview_qt', handler: {} },
-  [WebviewEnv.Android]: { prefix: 'webview_android', handler: {} },
+  [WebviewEnv.QT]: { prefix: 'webview_qt', handler: QtWebviewHandler },
+  [WebviewEnv.Android]: { prefix: 'webview_android', handler: AndroidWebviewHandler },
 }
 
 /** Publishes the callbacks as page functions: `webBrowserObj_update_language`. */

@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig } from 'axios'
 import { httpClient } from '../http'
 import type { OldReply, Reply } from '../http/envelopes'
-import type { ResourceQuoteType, ResourceType } from './resourceEnums'
+import type { ResourceQuoteType } from './resourceEnums'
 
 /** The teacher's own drive. */
 
@@ -14,7 +14,8 @@ export interface StoredResource {
 }
 
 export interface UploadedResource {
-  resourceType: ResourceType
+  /** The type's code. */
+  resourceType: string
   resourceName: string
   filePath: string
   fileSize: number
@@ -51,11 +52,11 @@ export function zumbraMoveResource(move: object): Promise<OldReply> {
 }
 
 /** Puts a file that lies in the storage into the drive. */
-export function addUploadingResource(resource: UploadedResource): Promise<Reply> {
+export function addUploadingResource(resource: UploadedResource): Promise<Reply<Record<string, unknown>>> {
   return httpClient.post('/resource/resource/addUploadingResource', resource)
 }
 
-export function delQuoteResource(resources: { quoteType: ResourceQuoteType; resourceId: number | string }[]): Promise<OldReply> {
+export function delQuoteResource(resources: { quoteType: ResourceQuoteType | number; resourceId: number | string }[]): Promise<OldReply> {
   return httpClient.post('/cloudClass/textbook/delQuoteResource', resources)
 }
 

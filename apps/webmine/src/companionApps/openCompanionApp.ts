@@ -1,0 +1,90 @@
+import { getWebServerUrl, openNewPage, openVideoRecord as recordVideo } from '../shell/host/bridge'
+import { currentEnv } from '../shell/host/callHost'
+import { WebviewEnv } from '../shell/host/webviewStore'
+import { useUserInfoStore } from '../shell/session/userInfoStore'
+import { settings } from '../shell/settings'
+
+/** Other web apps of the platform, in which resources are made and looked at. */
+
+/** Servers whose addresses the host knows. */
+export enum WebServerType {
+  TEACHING_ZUMBRA = '1',
+  PREPARED_INSTRUCTION = '2',
+  RESOURCE_REPLACEMENT = '3',
+  MATH_FORMULA = '5',
+}
+
+/** Where a new resource belongs. */
+export interface UploadParams {
+  courseId?: number | string
+  chapterId?: number | string
+  parentId?: number | string
+}
+
+interface OpenedResource {
+  id: number | string
+  resourceId?: number | string
+}
+
+/** Opens a window of the host's, or a tab in a plain browser; the Android host has no windows for these apps. */
+async function open(address: string, fullScreen: 0 | 1): Promise<void> {
+  const env = currentEnv()
+  if (!env) window.open(address, '_blank', 'noopener')
+  else if (env !== WebviewEnv.Android) await openNewPage(address, fullScreen)
+}
+
+/** Up to and with the "#" behind which the app's routes begin. */
+async function baseOf(server: WebServerType, setting: string): Promise<string> {
+  const address = await getWebServerUrl(server)
+  return address ? `${address}#` : setting
+}
+
+const idOf = (resource: OpenedResource) => String('resourceId' in resource ? resource.resourceId : resource.id)
+
+/** The apps want texts, and no folder where the course itself is meant. */
+function normalise(params: UploadParams): Required<UploadParams> {
+  const [courseId, chapterId, parentId] = [params.courseId, params.chapterId, params.parentId].map((id) => String(id ?? ''))
+  return { courseId: courseId!, chapterId: chapterId!, parentId: parentId === courseId ? '' : parentId! }
+}
+
+export function openCoursewareCreate({ courseId, chapterId, parentId }: UploadParams): Promise<void> {
+  const query = Object.entries({ courseId, chapterId, parentId }).map(([key, value]) => (value ? `${key}=${value}&` : '')).join('')
+  return open(`${location.origin}/workbench/index.html#/courseware/create?${query}`, 0)
+}
+
+export async function openTeachPlanTemplate({ parentId = '' }: UploadParams): Promise<void> {
+  const base = await baseOf(WebServerType.PREPARED_INSTRUCTION, settings.lessonAppUrl)
+  await open(`${base}/teachingPlanTemplate?parentId=${parentId}`, 1)
+}
+
+export async function openTeachPlanEditor(resource: OpenedResource, { parentId = '' }: UploadParams): Promise<void> {
+  const base = await baseOf(WebServerType.PREPARED_INSTRUCTION, settings.lessonAppUrl)
+  const userId = useUserInfoStore().userInfo?.userId ?? ''
+  await open(`${base}/editor?id=${idOf(resource)}&userId=${userId}&parentId=${parentId}`, 1)
+}
+
+export async function openResourceDetail(params: object): Promise<void> {
+  const base = await baseOf(WebServerType.RESOURCE_REPLACEMENT, settings.resourceSiteUrl)
+  const request = { mark: 'resourceDetail', path: '/cloudResource/resource/detail', pathParams: JSON.stringify(params) }
+  await open(`${base}/redirectByCloudWebview?data=${encodeURIComponent(JSON.stringify(request))}`, 1)
+}
+
+export function openQuestionReview(resource: OpenedResource): Promise<void> {
+  return open(`${settings.exerciseAppOrigin}/question-review/${idOf(resource)}`, 1)
+}
+
+export function openAiAssistant(): Promise<void> {
+  return open(settings.aiAssistantUrl, 0)
+}
+
+/** The host's recorder signs in by itself with what it gets here. */
+export async function openVideoRecord(params: UploadParams): Promise<void> {
+  const session = useUserInfoStore()
+  const userData = {
+    schoolId: session.schoolId,
+    token: session.token,
+    oldSystemToken: session.oldSystemToken,
+    userId: session.userInfo?.userId,
+  }
+  await recordVideo(JSON.stringify({ userData, uploadParams: normalise(params) }))
+}

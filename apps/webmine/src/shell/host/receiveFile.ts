@@ -1,0 +1,59 @@
+import { describeFailure } from '@teaching/failure-log'
+import { decodePieces } from './decodePieces'
+
+interface FileTransfer {
+  fileName: string
+  totalChunks: number
+  chunks: Map<number, string>
+  lastUpdateTime: number
+}
+
+export interface FileChunk {
+  fileId: string
+  fileName: string
+  chunkIndex: number | string
+  /** Base64, cut anywhere. */
+  chunkData: string
+  totalChunks: number | string
+  /** The folder that the file is for. */
+  parentId: string
+  /** The external drive that the file is for; empty for the teacher's own. */
+  netDriveId?: string
+}
+
+const idleLimitMs = 60_000
+const transfers = new Map<string, FileTransfer>()
+let sweeping: ReturnType<typeof setInterval> | undefined
+
+/** Takes one piece of a file that the host sends; with the last piece the file goes into the drive. */
+export function receiveFileChunk({ fileId, fileName, chunkIndex, chunkData, totalChunks, parentId }: FileChunk): void {
+  const transfer = transfers.get(fileId) ?? { fileName, totalChunks: Number(totalChunks), chunks: new Map(), lastUpdateTime: 0 }
+  transfers.set(fileId, transfer)
+  transfer.chunks.set(Number(chunkIndex), chunkData)
+  transfer.lastUpdateTime = Date.now()
+  sweeping ??= setInterval(sweep, 30_000)
+  if (transfer.chunks.size !== transfer.totalChunks) return
+  transfers.delete(fileId)
+  storeFile(transfer, parentId).catch((error: unknown) => console.error('文件合并失败:', describeFailure(error)))
+}
+
+async function storeFile({ fileName, totalChunks, chunks }: FileTransfer, parentId: string): Promise<void> {
+  const pieces = Array.from({ length: totalChunks }, (_, index) => {
+    const piece = chunks.get(index)
+    if (piece === undefined) throw new Error(`缺少切片 ${index}`)
+    return piece
+  })
+  const file = new File(decodePieces(pieces), fileName)
+  const { useImportResource } = await import('../../upload/useImportResource')
+  await useImportResource({ parentId: () => String(parentId ?? '') }).importOther(file, fileName)
+}
+
+/** A host that was closed in the middle never sends the rest. */
+function sweep(): void {
+  for (const [fileId, { lastUpdateTime }] of transfers) {
+    if (Date.now() - lastUpdateTime > idleLimitMs) transfers.delete(fileId)
+  }
+  if (transfers.size) return
+  clearInterval(sweeping)
+  sweeping = undefined
+}

@@ -1,0 +1,44 @@
+import type { SendOptions } from './AliOssUploader'
+
+/** Where uploads go. */
+export type UploadProvider = 'alioss'
+
+export type UploadStatus = 'pending' | 'uploading' | 'paused' | 'success' | 'failed' | 'canceled'
+
+export type UploadType = 'simple' | 'multipart' | 'resumable'
+
+export interface UploadAnswer {
+  url: string
+  provider: UploadProvider
+}
+
+export interface UploadOptions extends Omit<SendOptions, 'progress'> {
+  /** The object storage reports the fraction done, from 0 to 1. */
+  onProgress?: (done: number, ...more: unknown[]) => void
+  /** Belongs to the upload: the file counts as uploaded once this is done too. */
+  complete?: (answer: UploadAnswer, task: UploadTask) => Promise<void>
+  onSuccess?: (answer: UploadAnswer, task: UploadTask) => void
+  onError?: (error: Error, task: UploadTask) => void
+  mimeType?: string
+  checkpointKey?: string
+}
+
+/** One file on its way. */
+export interface UploadTask {
+  id: string
+  file: File
+  fileName: string
+  provider: UploadProvider
+  status: UploadStatus
+  /** As the provider reports it; 100 once the file is there. */
+  progress: number
+  options: UploadOptions
+  uploadType: UploadType
+  /** The directory, for providers that take one. */
+  path: string
+  customData?: unknown
+  wasPaused: boolean
+  /** The provider's answer; a retry then only completes the upload. */
+  result?: UploadAnswer
+  error?: Error
+}

@@ -1,0 +1,51 @@
+import { logFailure } from '@teaching/failure-log'
+import { readVoucher, type StorageOptions, storageOptions, type StorageVoucher } from '@teaching/uploads'
+import { fileUploadCheck, getPlatformOssOptions } from '../shell/services/ossOptions'
+import { OssUploadType, uploadSuffixes } from '../shell/services/resourceEnums'
+import { requireSetting, settings } from '../shell/settings'
+
+/** What an uploader to the object storage needs; without a `commonConfig` objects lie at the top of the bucket. */
+export interface OssUploadConfig extends StorageOptions {
+  commonConfig?: { dir: string; prefix: string; host: string; expire: string }
+}
+
+export interface PlatformFolder {
+  schoolId?: number | string
+  directory?: string
+  timeLevel?: number
+}
+
+const { picture, audio, video, spreadsheet, document, presentation } = uploadSuffixes
+const allowedSuffixes = [...picture, ...audio, ...video, ...spreadsheet, ...document, ...presentation, '.json']
+
+/** Minutes after which the credentials of each `timeLevel` are renewed. */
+const renewalMinutes: Record<number, number> = { 1: 28, 2: 13, 3: 58 }
+
+/**
+ * Gets a voucher for the teacher's drive, under the old-system token, or for a folder of the platform, under
+ * the access token. The credentials renew themselves for as long as the configuration is in use.
+ */
+export async function loadOssUploadConfig(token: string, source: OssUploadType, folder: PlatformFolder = {}): Promise<OssUploadConfig> {
+  const { schoolId = '', directory = '', timeLevel = 1 } = folder
+  const isPlatform = source === OssUploadType.PLATFORM
+  const fetchVoucher = async (): Promise<StorageVoucher> => {
+    const { data } = isPlatform
+      ? await getPlatformOssOptions({ schoolId, directory, timeLevel }, token)
+      : await fileUploadCheck({ totalFileSize: 0, fileSuffixArry: allowedSuffixes, resourceType: 1 }, token)
+    return readVoucher(data, requireSetting('credentialKey'))
+  }
+  try {
+    const voucher = await fetchVoucher()
+    const { dir, prefix, host, expiration: expire } = voucher
+    return {
+      ...storageOptions(voucher),
+      endpoint: settings.storageEndpoint,
+      refreshSTSToken: async () => storageOptions(await fetchVoucher()),
+      refreshSTSTokenInterval: ((isPlatform && renewalMinutes[timeLevel]) || 5) * 60_000,
+      commonConfig: { dir, prefix, host, expire },
+    }
+  } catch (error) {
+    logFailure('初始化阿里云OSS上传配置失败', error)
+    throw new Error('无法初始化阿里云OSS上传配置', { cause: error })
+  }
+}

@@ -1,0 +1,84 @@
+import { logFailure } from '@teaching/failure-log'
+import { watch } from 'vue'
+import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
+import { useI18n } from '../shell/locale/LocaleManager'
+import { OssUploadType, ResourceQuoteType, ResourceType } from '../shell/services/resourceEnums'
+import { addUploadingResource } from '../shell/services/resources'
+import { OLD_SYSTEM_TOKEN_KEY, tokenStorage } from '../shell/session/tokenStorage'
+import { useUserInfoStore } from '../shell/session/userInfoStore'
+import { useToast } from '../ui/useToast'
+import { loadOssUploadConfig } from './loadOssUploadConfig'
+import { useUploadQueueStore } from './uploadQueueStore'
+
+/** The new resource as the service answers it, with what it is to those who refer to it. */
+export type ImportedResource = Record<string, unknown> & { quoteType: ResourceQuoteType }
+
+interface ImportTarget {
+  /** The folder that is open. */
+  parentId: () => string
+  /** Called for a resource that has come into the folder still open. */
+  onImported?: (resource: ImportedResource) => void
+}
+
+/** A plain file of no particular kind. */
+const plainFile = 1
+
+let opening: Promise<void> | undefined
+
+/** Makes the page's queue with the first upload; uploads that start meanwhile wait for the same one. */
+async function openQueue(): Promise<void> {
+  if (useUploadQueueStore().uploadQueue) return
+  opening ??= createQueue().finally(() => { opening = undefined })
+  await opening
+}
+
+async function createQueue(): Promise<void> {
+  const store = useUploadQueueStore()
+  const session = useUserInfoStore()
+  const token = tokenStorage.get(OLD_SYSTEM_TOKEN_KEY)
+  if (!token) throw new Error(useI18n().t('上传失败，获取上传配置失败'))
+  const owner = session.userInfo?.userId
+  const config = await loadOssUploadConfig(token, OssUploadType.CLOUD_SPACE)
+  if (session.userInfo?.userId !== owner) throw new Error('Somebody else has signed in')
+  store.createUploadQueue({ provider: 'alioss', config })
+  // The voucher is this teacher's: nobody else's files may go on under it.
+  const stop = watch(() => session.userInfo?.userId, () => {
+    stop()
+    store.dropUploadQueue()
+  }, { flush: 'sync' })
+}
+
+/** Puts files into the teacher's drive: first into the storage, then into the folder that was open at the start. */
+export function useImportResource({ parentId, onImported }: ImportTarget) {
+  async function importResource(file: File, fileName: string, resourceType: ResourceType, quoteType: ResourceQuoteType): Promise<void> {
+    const folder = parentId()
+    const complete = async ({ url }: { url: string }): Promise<void> => {
+      const dot = fileName.lastIndexOf('.')
+      const [resourceName, fileSuffix] = dot < 0 ? [fileName, ''] : [fileName.slice(0, dot), fileName.slice(dot)]
+      try {
+        const { data } = await addUploadingResource({
+          resourceType: String(resourceType), resourceName, filePath: url, fileSize: file.size, fileSuffix, parentId: folder,
+        })
+        if (!data || parentId() !== folder) return
+        onImported?.({ ...data, resourceType, filePath: url, fileSuffix, quoteType, folder: String(data.folder) })
+      } catch (error) {
+        tellUntoldFailure(error)
+        throw error
+      }
+    }
+    try {
+      await openQueue()
+      useUploadQueueStore().addUploadTask(file, fileName, 'alioss', { complete }, 'resumable')
+    } catch (error) {
+      logFailure('添加上传任务失败', error)
+      useToast().error(useI18n().t('resource.middleLayout.uploadFail'))
+    }
+  }
+
+  return {
+    importCourseware: (file: File, fileName: string) => importResource(file, fileName, ResourceType.COURSEWARE, ResourceQuoteType.COURSEWARE),
+    importTeachPlan: (file: File, fileName: string) => importResource(file, fileName, ResourceType.TEACHING_PLAN, ResourceQuoteType.TEACHING_PLAN),
+    importVideo: (file: File, fileName: string) => importResource(file, fileName, ResourceType.VIDEO, ResourceQuoteType.VIDEO),
+    importOther: (file: File, fileName: string) => importResource(file, fileName, plainFile, ResourceQuoteType.OTHER),
+  }
+}
