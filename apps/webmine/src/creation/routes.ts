@@ -5,6 +5,6 @@ export default {
   name: 'Creation',
   redirect: { name: 'CreationHome' },
   children: [
-    { path: 'home', name: 'CreationHome' },
+    { path: 'home', name: 'CreationHome', component: () => import('./CreationHome.vue') },
   ],
 } satisfies AppRoute

@@ -1,0 +1,18 @@
+import type { ResourceRecord } from '../manager/ResourceRecord'
+
+/** What the list tells each of its items, and what these report. */
+export interface ResourceItemProps {
+  resource: ResourceRecord
+  isChecked: boolean
+  isRename?: boolean
+  isCanSelect?: boolean
+}
+
+export interface ResourceItemEvents {
+  /** By the check box. */
+  check: []
+  /** By its name. */
+  open: []
+  rename: [name: string]
+  menu: [anchor: HTMLElement]
+}

@@ -1,0 +1,45 @@
+import { debounce, throttle } from 'lodash-es'
+import { onScopeDispose } from 'vue'
+import type { ResourceRecord } from '../manager/ResourceRecord'
+
+/** As long as a double-click may take. */
+const doubleClickMs = 500
+
+interface RowActions {
+  /** While a row gets a name, presses only end that. */
+  isBusy: () => boolean
+  select: (record: ResourceRecord) => void
+  open: (record: ResourceRecord) => void
+}
+
+/** A press selects a row, a double-click opens it, a click on its name opens it at once. */
+export function useRowPointer({ isBusy, select, open }: RowActions) {
+  /** Many double-click on names: the rest of that must not reach the rows that have taken the place. */
+  let openedAt = -doubleClickMs
+  const isRestOfDoubleClick = () => performance.now() - openedAt < doubleClickMs
+
+  const selectSoon = throttle(select, 300)
+  const openSoon = debounce(open, 200)
+  onScopeDispose(() => {
+    selectSoon.cancel()
+    openSoon.cancel()
+  })
+
+  return {
+    press(event: MouseEvent, record: ResourceRecord): void {
+      if (isBusy()) return
+      event.preventDefault()
+      if (!isRestOfDoubleClick()) selectSoon(record)
+    },
+    doubleClick(record: ResourceRecord): void {
+      if (!isBusy() && !isRestOfDoubleClick()) openSoon(record)
+    },
+    clickName(record: ResourceRecord): void {
+      if (isRestOfDoubleClick()) return
+      openedAt = performance.now()
+      selectSoon.cancel()
+      openSoon.cancel()
+      open(record)
+    },
+  }
+}

@@ -1,0 +1,66 @@
+/** A file or folder of the teacher's drive as the services list it. They send further fields, and all are kept. */
+export interface ResourceRecord {
+  id: string
+  /** The folder that holds it. */
+  parentId: string
+  /** Without the extension. */
+  resourceName: string
+  /** The address of the stored file, extension and all. */
+  filePath?: string | null
+  /** Bytes. */
+  fileSize: number | string
+  fileSuffix?: string
+  /** "1" for a folder. */
+  folder: string | number
+  isFolder?: number
+  resourceType: number
+  quoteType: number | string
+  /** "YYYY-MM-DD HH:mm:ss", local time. */
+  updateTime?: string
+  iconPath?: string
+  [field: string]: unknown
+}
+
+/** What a resource is to those who refer to it: the field `quoteType`. */
+export enum QuoteType {
+  COURSEWARE = 1,
+  FOLDER = 2,
+  TEACH_PLAN = 3,
+  HOMEWORK = 5,
+  VIDEO = 6,
+  OTHER = 7,
+  CLASSROOM_EXERCISE = 8,
+  CLOUD_CLASSROOM_FOLDER = 9,
+  LESSON = 37,
+}
+
+export function isFolder({ isFolder: flag, folder }: Pick<ResourceRecord, 'isFolder' | 'folder'>): boolean {
+  return Number(flag ?? folder) === 1
+}
+
+/** What a list shows. */
+export interface ResourceFilter {
+  searchValue: string
+  /** The open folder; empty at the top. */
+  parentId: string
+  resourceType: string
+  sortBy: string
+  sortType: string
+  fileSuffixs: string[]
+  /** "1" adds files of no known type. */
+  suffixType: string
+}
+
+export interface ResourcePageInfo {
+  pageSize: number
+  /** The next page to load. */
+  pageIndex: number
+  /** What the service said last. */
+  pages: number
+  total: number
+}
+
+export interface BreadcrumbEntry {
+  resourceId: string
+  resourceName: string
+}

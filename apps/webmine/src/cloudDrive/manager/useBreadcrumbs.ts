@@ -1,0 +1,50 @@
+import { logFailure } from '@teaching/failure-log'
+import { shallowRef } from 'vue'
+import { selectById } from '../../shell/services/resources'
+import { useToast } from '../../ui/useToast'
+import type { BreadcrumbEntry } from './ResourceRecord'
+
+const topIds = ['', '0', '-1']
+
+/** Finds the way to a folder that was opened by its id alone. */
+async function getBreadcrumbs(folderId: string): Promise<BreadcrumbEntry[]> {
+  const trail: BreadcrumbEntry[] = []
+  const seen = new Set(topIds)
+  for (let id = folderId; !seen.has(id);) {
+    seen.add(id)
+    const { data } = await selectById(id)
+    if (!data) break
+    trail.unshift({ resourceId: String(data.id), resourceName: data.resourceName })
+    id = String(data.parentId ?? '')
+  }
+  return trail
+}
+
+/** The folders from the top down to the open one; `open` shows a folder's content, "" the top. */
+export function useBreadcrumbs(open: (parentId: string) => Promise<void>) {
+  const breadcrumbs = shallowRef<BreadcrumbEntry[]>([])
+
+  function goTo(trail: BreadcrumbEntry[]): void {
+    breadcrumbs.value = trail
+    void open(trail.at(-1)?.resourceId ?? '')
+  }
+
+  return {
+    breadcrumbs,
+    enterFolder: (folder: BreadcrumbEntry) => goTo([...breadcrumbs.value, folder]),
+    goTopLevelBreadcrumb: () => goTo([]),
+    goBackBreadcrumb: () => goTo(breadcrumbs.value.slice(0, -1)),
+    clickBreadcrumb(index: number) {
+      if (index < breadcrumbs.value.length - 1) goTo(breadcrumbs.value.slice(0, index + 1))
+    },
+    async restoreBreadcrumbs(folderId: string): Promise<void> {
+      if (breadcrumbs.value.length) return
+      try {
+        breadcrumbs.value = await getBreadcrumbs(folderId)
+      } catch (error) {
+        logFailure('find the way to a folder', error)
+        useToast().error('导航栏初始化失败!')
+      }
+    },
+  }
+}

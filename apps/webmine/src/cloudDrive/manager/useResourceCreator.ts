@@ -1,0 +1,40 @@
+import dayjs from 'dayjs'
+import { openCoursewareCreate, openTeachPlanTemplate, openVideoRecord } from '../../companionApps/openCompanionApp'
+import { useI18n } from '../../shell/locale/LocaleManager'
+import { addOrEditResource } from '../../shell/services/resources'
+import { ResourceType } from '../../shell/services/resourceEnums'
+import type { ResourceManager } from './useResourceManager'
+
+/** Makes new resources in the open folder. All but folders are made in apps of their own. */
+export function useResourceCreator({ resourceFilter, insertResource, checkedList, renameResourceIndex }: ResourceManager) {
+  const { t } = useI18n()
+  const uploadParams = () => ({ parentId: resourceFilter.value.parentId })
+
+  /** The new folder stands first, ready to be given its name. */
+  async function createFolder(): Promise<void> {
+    const { parentId } = resourceFilter.value
+    const resourceName = t('resource.createNewCourseGroup.testFolder')
+    const { data } = await addOrEditResource({ resourceName, parentId, resourceType: ResourceType.SHARE_FOLDER, fileSize: '0' })
+    if (resourceFilter.value.parentId !== parentId) return
+    const id = String(data)
+    insertResource({
+      id,
+      resourceName,
+      parentId: parentId || '-1',
+      resourceType: ResourceType.SHARE_FOLDER,
+      quoteType: ResourceType.SHARE_FOLDER,
+      fileSize: '0',
+      folder: '1',
+      updateTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+    }, 0)
+    checkedList.value = [id]
+    renameResourceIndex.value = 0
+  }
+
+  return {
+    createFolder,
+    createCourseware: () => openCoursewareCreate(uploadParams()),
+    createTeachPlan: () => openTeachPlanTemplate(uploadParams()),
+    createVideo: () => openVideoRecord(uploadParams()),
+  }
+}

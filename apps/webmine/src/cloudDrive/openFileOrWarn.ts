@@ -1,0 +1,10 @@
+import { getExtensionFromPath } from '../files/extensions'
+import { openDriveFile } from '../netDrive/openDriveFile'
+import { useToast } from '../ui/useToast'
+import type { ResourceRecord } from './manager/ResourceRecord'
+
+/** Opens a file of the drive, unless it is of the one kind that nothing here can show. */
+export function openFileOrWarn(record: ResourceRecord, warning: string): void {
+  if (getExtensionFromPath(record.filePath ?? '') === 'qlmf') useToast().warning(warning)
+  else void openDriveFile(record)
+}

@@ -1,0 +1,38 @@
+/** Codes of the share service. */
+
+const resTypes: Record<string, string> = { 1: '3', 3: '3', 6: '3', 7: '3', 4: '5', 2: '9', [-1]: '7', [-10]: '36' }
+
+/** Undefined for types that the service has no code for. */
+export function resTypeOf(resourceType: number | string): string | undefined {
+  return resTypes[resourceType]
+}
+
+export interface ShareTargets {
+  toOthers: boolean
+  toSchool: boolean
+  toPlatform: boolean
+}
+
+const shareTypes: Record<string, string> = {
+  toOthers: '1',
+  toSchool: '2',
+  'toOthers,toSchool': '3',
+  toPlatform: '5',
+  'toSchool,toPlatform': '6',
+  'toOthers,toSchool,toPlatform': '7',
+  'toOthers,toPlatform': '8',
+}
+
+/** Undefined when nobody is to get the resource. */
+export function shareTypeOf(targets: ShareTargets): string | undefined {
+  const order = ['toOthers', 'toSchool', 'toPlatform'] as const
+  return shareTypes[order.filter((target) => targets[target]).join(',')]
+}
+
+/** How long a link works. */
+export const shareValidity = [
+  { value: '1', text: '1天' },
+  { value: '2', text: '7天' },
+  { value: '3', text: '30天' },
+  { value: '4', text: '永久' },
+]

@@ -1,0 +1,34 @@
+import { TextbookType } from '../shell/services/resourceEnums'
+import { getBasicEducationList, getEducationList, getEspecialList, getOccupationList, type Textbook, type TextbookEntry } from './services'
+
+const loaders: Partial<Record<TextbookType, typeof getBasicEducationList>> = {
+  [TextbookType.BASIC_EDUCATION]: getBasicEducationList,
+  [TextbookType.SPECIAL_EDUCATION]: getEspecialList,
+  [TextbookType.VOCATIONAL_EDUCATION]: getOccupationList,
+}
+
+/** The kinds of textbooks with all that lies below them, down to the volumes. */
+export async function loadTextbooks(campusId: number | string): Promise<TextbookEntry[]> {
+  const { data: kinds = [] } = await getEducationList(campusId)
+  return Promise.all(kinds.map(async ({ resourceType, resourceTypeName }) => {
+    const reply = await loaders[resourceType as TextbookType]?.()
+    return { id: String(resourceType), dictName: resourceTypeName, ...(reply?.data?.length && { children: reply.data }) }
+  }))
+}
+
+export function firstPathOf(entries: TextbookEntry[]): string[] {
+  const [first] = entries
+  return first ? [first.id, ...firstPathOf(first.children ?? [])] : []
+}
+
+/** The names along a path: "基础教育/小学/语文". */
+export function pathTextOf(entries: TextbookEntry[], [id, ...rest]: string[]): string {
+  const entry = entries.find((candidate) => candidate.id === id)
+  if (!entry) return ''
+  return [entry.dictName, pathTextOf(entry.children ?? [], rest)].filter(Boolean).join('/')
+}
+
+export function textbookOf([textbookType = '', phaseId = '', courseId = '', editionId = '', gradeId = '', volumeId = '']: string[]): Textbook {
+  // The service takes basic education for granted.
+  return { textbookType: textbookType === '0' ? '' : textbookType, phaseId, courseId, editionId, gradeId, volumeId }
+}
