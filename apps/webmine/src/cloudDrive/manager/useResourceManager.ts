@@ -4,6 +4,7 @@ import { addOrEditResource, getUserResourceList } from '../../shell/services/res
 import { ResourceType } from '../../shell/services/resourceEnums'
 import type { ResourceFilter, ResourcePageInfo, ResourceRecord } from './ResourceRecord'
 import { useBreadcrumbs } from './useBreadcrumbs'
+import { useSelection } from './useSelection'
 
 const startFilter: ResourceFilter = {
   searchValue: '', parentId: '', resourceType: '', sortBy: 'updateTime', sortType: 'desc', fileSuffixs: [], suffixType: '',
@@ -28,7 +29,8 @@ export function useResourceManager({ onlyFolders = false } = {}) {
   const resources = shallowRef<ResourceRecord[]>([])
   const resourcePageInfo = shallowRef(startPage)
   const resourceFilter = shallowRef(startFilter)
-  const checkedList = shallowRef<string[]>([])
+  const selection = useSelection(resources)
+  const { checkedList } = selection
   const renameResourceIndex = ref(-1)
   const isAllLoad = computed(() => resourcePageInfo.value.pages > 0 && resourcePageInfo.value.pageIndex > resourcePageInfo.value.pages)
 
@@ -143,6 +145,7 @@ export function useResourceManager({ onlyFolders = false } = {}) {
 
   return {
     ...trail,
+    ...selection,
     isLoading,
     isFirstLoading,
     hasFailed,
@@ -150,7 +153,6 @@ export function useResourceManager({ onlyFolders = false } = {}) {
     resources,
     resourcePageInfo,
     resourceFilter,
-    checkedList,
     renameResourceIndex,
     loadResources,
     changeFilter,

@@ -12,6 +12,6 @@ export function tellUntoldFailure(error: unknown): void {
 }
 
 function reasonOf(error: unknown): string {
-  if (!isAxiosError(error)) return 'errorMessage'
+  if (!isAxiosError(error) || error.response) return 'errorMessage'
   return error.code === 'ECONNABORTED' ? 'apiTimeoutMessage' : 'networkExceptionMsg'
 }

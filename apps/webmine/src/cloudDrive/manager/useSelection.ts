@@ -1,0 +1,28 @@
+import { computed, type ShallowRef, shallowRef } from 'vue'
+import type { ResourceRecord } from './ResourceRecord'
+
+/** The ticked rows of a list, by their ids. */
+export function useSelection(resources: ShallowRef<ResourceRecord[]>) {
+  const checkedList = shallowRef<string[]>([])
+  const checkedResources = computed(() => {
+    const checked = new Set(checkedList.value)
+    return resources.value.filter(({ id }) => checked.has(String(id)))
+  })
+
+  return {
+    checkedList,
+    checkedResources,
+    /** Ticks or unticks a row, or makes it the only one. */
+    selectResource({ id }: ResourceRecord, isAlone: boolean): void {
+      const key = String(id)
+      const others = checkedList.value.filter((other) => other !== key)
+      const isChecked = others.length < checkedList.value.length
+      if (isAlone) checkedList.value = [key]
+      else checkedList.value = isChecked ? others : [...others, key]
+    },
+    selectAll(): void {
+      const isAllChecked = checkedList.value.length === resources.value.length
+      checkedList.value = isAllChecked ? [] : resources.value.map(({ id }) => String(id))
+    },
+  }
+}

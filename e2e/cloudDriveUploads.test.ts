@@ -1,0 +1,110 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { expect, it, onTestFinished } from 'vitest'
+import { type Board, openBoard } from './support/Board.ts'
+
+const megabyte = 1024 * 1024
+const patiently = { timeout: 10_000 }
+
+/** Takes a file from the disk, or one that the test makes. */
+async function choose(page: Page, name: string, content?: string | Buffer): Promise<void> {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: '本地上传' }).click()])
+  await chooser.setFiles(content === undefined ? name : { name, mimeType: '', buffer: Buffer.from(content) })
+}
+
+const panel = (page: Page) => page.getByRole('region', { name: '上传列表' })
+const task = (page: Page, name: string) => panel(page).getByRole('listitem').filter({ hasText: name })
+
+/** What has come into the drive: folder, name and content of each file. */
+async function readFiles(board: Board, page: Page): Promise<string[][]> {
+  const added = (await board.requests('addUploadingResource')).filter(({ status }) => status === 200)
+  const files = added.map(({ body }) => body as { resourceName: string; filePath: string; parentId: string })
+  return Promise.all(files.map(async ({ resourceName, filePath, parentId }) =>
+    [parentId, resourceName, await page.evaluate(async (address) => (await fetch(address)).text(), filePath)]))
+}
+
+it('keeps both of two files with one name', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows')
+  await page.getByText('科学课').waitFor()
+  await choose(page, '报告 (终稿).docx', '第一份')
+  await task(page, '报告').getByText('上传完成').waitFor()
+  await page.getByText('科学课').dblclick()
+  await page.getByText('种子发芽记').waitFor()
+  await choose(page, '报告 (终稿).docx', '第二份')
+  await task(page, '报告').getByText('上传完成').nth(1).waitFor()
+  expect((await readFiles(board, page)).map(([, , content]) => content)).toEqual(['第一份', '第二份'])
+  const { body } = (await board.requests('addUploadingResource'))[0]!
+  expect(decodeURIComponent((body as { filePath: string }).filePath)).toMatch(/\/drive\/报告_\(终稿\)\.docx$/)
+})
+
+it('cancels one of three uploads and finishes the others, into the folder where they began', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows')
+  await page.getByText('科学课').waitFor()
+  await board.fault({ path: '/files/', delayMs: 400 })
+  for (const name of ['一.mp4', '二.mp4', '三.mp4']) await choose(page, name, Buffer.alloc(megabyte, name))
+  await page.getByText('科学课').dblclick()
+  await task(page, '二.mp4').getByRole('button', { name: '取消' }).click()
+  await panel(page).getByText('上传完成').nth(1).waitFor()
+  expect((await readFiles(board, page)).map(([folder, name]) => `${folder}/${name}`).sort()).toEqual(['/一', '/三'])
+  expect(await page.locator('.row .name').allTextContents()).not.toContain('一')
+})
+
+it('tells when the service refuses an uploaded file, and puts it into the drive on a retry', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows')
+  await page.getByText('科学课').waitFor()
+  await board.fault({ path: 'addUploadingResource', status: 500, times: 1 })
+  await choose(page, '教案.docx', '课')
+  await page.getByText('操作失败').waitFor()
+  await task(page, '教案').getByText('上传失败').waitFor()
+  await task(page, '教案').getByRole('button', { name: '重试' }).click()
+  await task(page, '教案').getByText('上传完成').waitFor()
+  await page.locator('.row', { hasText: '教案' }).waitFor()
+  expect(await readFiles(board, page)).toEqual([['', '教案', '课']])
+})
+
+it('goes on in a plain browser where a closed window broke off', async () => {
+  const board = await openBoard()
+  const { state } = await board.host('Windows')
+  const address = `#/cloudSpace?token=${state.newToken}&oldSystemToken=${state.oldToken}`
+  const page = await board.open('webmine', 'Browser', address)
+  await page.getByText('科学课').waitFor()
+  const folder = await mkdtemp(join(tmpdir(), 'drive-'))
+  onTestFinished(() => rm(folder, { recursive: true }))
+  const video = join(folder, '长视频.mp4')
+  await writeFile(video, Buffer.alloc(12 * megabyte, '0123456789'))
+  await board.fault({ path: 'partNumber=3', delayMs: 60_000 })
+  await choose(page, video)
+  const parts = async () => (await board.requests('/files/')).filter(({ query, status }) => query.partNumber && status === 200).length
+  await expect.poll(parts, patiently).toBe(2)
+  expect(await board.requests('addUploadingResource')).toEqual([])
+  await page.reload()
+  await board.clearFaults()
+  await page.getByText('科学课').waitFor()
+  await choose(page, video)
+  await panel(page).getByText('上传完成').waitFor()
+  expect((await readFiles(board, page))[0]![2]).toHaveLength(12 * megabyte)
+  expect(await parts()).toBe(3)
+})
+
+it.each(['Windows', 'Android'] as const)('saves the file of the %s host into the chosen folder', async (kind) => {
+  const board = await openBoard()
+  const text = '板书：水的循环\n'.repeat(3000)
+  await board.changeHost(kind, { fileToSave: { name: '板书.txt', text } })
+  const page = await board.open('webmine', kind, '#/cloudSpace/saveMyCloudDisk')
+  await page.getByText('科学课').dblclick()
+  await page.getByText('暂无文件').waitFor()
+  await board.fault({ path: 'addUploadingResource', status: 500, times: 1 })
+  await page.getByRole('button', { name: '保存' }).click()
+  await page.getByText('保存失败').waitFor()
+  expect(await board.calls(kind, 'closePop')).toEqual([])
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect.poll(() => board.calls(kind, 'closePop'), patiently).toHaveLength(1)
+  const [folder] = (await board.calls(kind, 'startTransferFile'))[0]!
+  expect(Number(folder)).toBeGreaterThan(0)
+  expect(await readFiles(board, page)).toEqual([[folder, '板书', text]])
+})
