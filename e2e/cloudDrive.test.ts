@@ -35,6 +35,8 @@ it('narrows the drive to the type that the navigation names', async () => {
   await expect.poll(() => rowNames(page)).toEqual(['三年级语文', '科学课', '班级管理', 'English Corner', '公开课素材', '春天的校园'])
   await page.getByText('科学课').dblclick()
   await expect.poll(() => rowNames(page)).toEqual(['水的循环 挂图', '太阳系的八颗行星'])
+  await page.waitForTimeout(300)
+  expect(await page.getByRole('button', { name: '打开' }).isEnabled()).toBe(false)
 })
 
 it('opens a folder once when its name is double-clicked, whatever comes to lie below the pointer', async () => {
@@ -66,6 +68,10 @@ it('makes, names, moves and deletes folders, and never offers a folder itself as
   await dialog.getByRole('button', { name: '确定' }).click()
   await page.getByText('移动成功').waitFor()
   await expect.poll(() => rowNames(page)).toEqual(['第二单元', '习作《我的植物朋友》', '期中复习提纲'])
+
+  await board.run('Windows', 'webmine', 'update_resource')
+  await expect.poll(() => rowNames(page)).toEqual(['第二单元', '习作《我的植物朋友》', '期中复习提纲'])
+  await page.getByRole('navigation').getByText('三年级语文').waitFor()
 
   await act(page, '第二单元', '删除')
   await page.getByText('确认删除3个课件和2个文件夹吗？').waitFor()

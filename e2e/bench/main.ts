@@ -1,6 +1,8 @@
 import type { AddressInfo } from 'node:net'
 import { chromium } from 'playwright-core'
 import { createPlatform } from '../../platform/server/createPlatform.ts'
+import { benchUploads } from '../../packages/uploads/bench/benchUploads.ts'
+import { benchDriveList } from './benchDriveList.ts'
 import { measureStart } from './coldStart.ts'
 
 /** Each app's first screen, and the control with which it becomes usable. */
@@ -25,6 +27,16 @@ for (const { name, app, route, usable } of screens) {
   const start = await measureStart(browser, address(app, route), usable)
   row(`  ${name}`, (start.usableMs / empty.usableMs).toFixed(2), `${start.gzippedKb.toFixed(0)} kB`)
 }
+
+row('')
+row('A folder of 5,000 files', 'longest gap in frames')
+await fetch(`http://localhost:${port}/control/demo/switch/fillDrive`, { method: 'POST', body: JSON.stringify({ files: 5000 }) })
+const drive = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
+for (const { name, longestGap } of await benchDriveList(drive, address('webmine', '#/creation/home'))) row(`  ${name}`, String(longestGap))
+
+row('')
+row('Uploads, against one plain PUT', 'times as long')
+for (const { name, ratio } of await benchUploads(await browser.newPage(), address('webmine'))) row(`  ${name}`, ratio.toFixed(2))
 
 await browser.close()
 platform.closeAllConnections()

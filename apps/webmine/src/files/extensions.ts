@@ -2,7 +2,7 @@
 
 /** In lower case and without the dot; a query behind the name doesn't count. */
 export function getExtensionFromPath(path = ''): string {
-  return /\.([^.?]+)(?=\?|$)/.exec(path)?.[1]?.toLowerCase() ?? ''
+  return /\.([^./?]+)(?=\?|$)/.exec(path)?.[1]?.toLowerCase() ?? ''
 }
 
 export type FileGroup = 'ppt' | 'word' | 'excel' | 'video' | 'audio' | 'archive' | 'image' | 'pdf' | 'txt' | 'other'

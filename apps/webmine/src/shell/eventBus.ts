@@ -4,6 +4,8 @@ import mitt from 'mitt'
 export interface AppEvents {
   /** The teacher has confirmed that the session is over. */
   'home.showLoginDialog': boolean
+  /** The teacher's drive holds more or less than before. */
+  'drive.changed': undefined
 }
 
 // mitt wants an index signature, which interfaces open to merging don't have.

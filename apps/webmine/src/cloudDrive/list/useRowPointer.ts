@@ -19,7 +19,11 @@ export function useRowPointer({ isBusy, select, open }: RowActions) {
   const isRestOfDoubleClick = () => performance.now() - openedAt < doubleClickMs
 
   const selectSoon = throttle(select, 300)
-  const openSoon = debounce(open, 200)
+  const openSoon = debounce((record: ResourceRecord) => {
+    // The second press would select the row after it has gone.
+    selectSoon.cancel()
+    open(record)
+  }, 200)
   onScopeDispose(() => {
     selectSoon.cancel()
     openSoon.cancel()

@@ -1,7 +1,9 @@
 import { logFailure } from '@teaching/failure-log'
-import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
+import { eventBus } from '../../shell/eventBus'
 import { addOrEditResource, getUserResourceList } from '../../shell/services/resources'
 import { ResourceType } from '../../shell/services/resourceEnums'
+import { useUserInfoStore } from '../../shell/session/userInfoStore'
 import type { ResourceFilter, ResourcePageInfo, ResourceRecord } from './ResourceRecord'
 import { useBreadcrumbs } from './useBreadcrumbs'
 import { useSelection } from './useSelection'
@@ -35,6 +37,10 @@ export function useResourceManager({ onlyFolders = false } = {}) {
   const isAllLoad = computed(() => resourcePageInfo.value.pages > 0 && resourcePageInfo.value.pageIndex > resourcePageInfo.value.pages)
 
   const trail = useBreadcrumbs((parentId) => openFolder(parentId))
+
+  // The host may hand over another teacher, whose drive is another one.
+  const session = useUserInfoStore()
+  watch(() => session.userInfo?.userId, (now, before) => { if (now && before) trail.goTopLevelBreadcrumb() })
 
   /** Only the latest request counts: it breaks off the one before. */
   let running: AbortController | undefined
@@ -108,7 +114,9 @@ export function useResourceManager({ onlyFolders = false } = {}) {
     trail.breadcrumbs.value = []
   }
 
+  /** Something has come or gone. */
   function count(difference: number): void {
+    eventBus.emit('drive.changed', undefined)
     const { pageSize, total, ...rest } = resourcePageInfo.value
     const now = Math.max(0, total + difference)
     resourcePageInfo.value = { ...rest, pageSize, total: now, pages: Math.ceil(now / pageSize) }
