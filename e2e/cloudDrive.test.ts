@@ -35,7 +35,7 @@ it('narrows the drive to the type that the navigation names', async () => {
   await expect.poll(() => rowNames(page)).toEqual(['三年级语文', '科学课', '班级管理', 'English Corner', '公开课素材', '春天的校园'])
   await page.getByText('科学课').dblclick()
   await expect.poll(() => rowNames(page)).toEqual(['水的循环 挂图', '太阳系的八颗行星'])
-  await page.waitForTimeout(300)
+  await outwaitDoubleClick(page)
   expect(await page.getByRole('button', { name: '打开' }).isEnabled()).toBe(false)
 })
 
@@ -44,7 +44,7 @@ it('opens a folder once when its name is double-clicked, whatever comes to lie b
   const page = await openCreation(board)
   await page.getByRole('button', { name: '三年级语文' }).dblclick()
   await page.getByText('期中复习提纲').waitFor()
-  await page.waitForTimeout(600)
+  await outwaitDoubleClick(page)
   expect(await page.getByRole('navigation').getByRole('button').allTextContents()).toEqual(['', '我的资源', '三年级语文'])
   expect(await board.requests('getUserResourceList')).toHaveLength(2)
 })
@@ -151,6 +151,11 @@ it('shares with a colleague and by links, never an open link for a protected one
   await page.getByText('分享成功').waitFor()
   expect((await board.requests('addWhiteBoardShareResources'))[0]!.body).toMatchObject({ telephone: '13800000002', shareType: '1' })
 })
+
+/** Nothing more may come of it, which only time shows. */
+async function outwaitDoubleClick(page: Page): Promise<void> {
+  await page.waitForTimeout(600)
+}
 
 /** Moves a list on by less than it shows; answers whether it has come to its end. */
 async function scrollOn(list: Element): Promise<boolean> {

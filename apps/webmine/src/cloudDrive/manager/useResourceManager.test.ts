@@ -1,0 +1,56 @@
+import type { InternalAxiosRequestConfig } from 'axios'
+import { createPinia, setActivePinia } from 'pinia'
+import { effectScope } from 'vue'
+import { beforeEach, expect, it } from 'vitest'
+import { httpClient } from '../../shell/http'
+import type { ResourceRecord } from './ResourceRecord'
+import { useResourceManager } from './useResourceManager'
+
+const parents: Record<string, string> = { 7: '5', 5: '0' }
+let stored: ResourceRecord[]
+let asked: string[]
+
+httpClient.service.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+  asked.push(config.url!)
+  const id = config.url!.split('/').at(-1)!
+  const { pageNum = 1, pageSize = 30 } = JSON.parse(String(config.data ?? '{}')) as Record<string, number>
+  const data = id in parents
+    ? { id: Number(id), resourceName: `Folder ${id}`, parentId: parents[id] }
+    : { records: stored.slice((pageNum - 1) * pageSize, pageNum * pageSize), total: stored.length, pages: Math.ceil(stored.length / pageSize) }
+  return { data: { code: 0, state: '1', data }, status: 200, statusText: '', headers: {}, config }
+}
+
+const file = (id: number): ResourceRecord => ({ id: String(id), parentId: '', resourceName: '', fileSize: 1, folder: '0', resourceType: 1, quoteType: 7 })
+const open = () => effectScope().run(useResourceManager)!
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  stored = Array.from({ length: 100 }, (_, id) => file(id))
+  asked = []
+})
+
+it('fills up after everything loaded was deleted, and repeats no row that an import has pushed on', async () => {
+  const manager = open()
+  await manager.loadResources(true)
+  await manager.loadResources()
+  manager.selectAll()
+  const gone = manager.checkedList.value
+  expect(gone).toHaveLength(60)
+  stored = stored.filter(({ id }) => !gone.includes(id))
+  await manager.removeResources(gone)
+  expect(manager.resources.value).toHaveLength(40)
+  expect(manager.isAllLoad.value).toBe(true)
+
+  await manager.loadResources(true)
+  stored.unshift(file(200))
+  manager.insertResource(file(200), 0)
+  await manager.loadResources()
+  expect(manager.resources.value.map(({ id }) => id)).toEqual(stored.map(({ id }) => id))
+})
+
+it('finds the way to a folder up to the top, and no further', async () => {
+  const manager = open()
+  await manager.restoreBreadcrumbs('7')
+  expect(manager.breadcrumbs.value.map(({ resourceId }) => resourceId)).toEqual(['5', '7'])
+  expect(asked).toHaveLength(2)
+})
