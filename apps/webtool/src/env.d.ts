@@ -10,6 +10,8 @@ interface ImportMetaEnv {
   readonly VITE_MIND_MAP_PAGE?: string
   readonly VITE_EDITOR_SERVICES?: string
   readonly VITE_QUESTION_PICTURES?: string
+  readonly VITE_DEEP_LINK_SCRIPT?: string
+  readonly VITE_DEEP_LINK_DIGEST?: string
   readonly VITE_VIDEO_ACCESS_TOKEN?: string
   readonly VITE_EDITOR_MODEL?: string
 }

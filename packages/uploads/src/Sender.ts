@@ -1,8 +1,5 @@
 import { type Answer, type Failure, sendOnce, type SignedRequest, silent, unreachable } from './sendOnce.ts'
 
-/** For how long an upload waits for a line or a storage to come back. */
-const patienceMs = 30_000
-
 /**
  * Carries the requests of one upload. It takes the place of the published client's own sender, which copies
  * every part into memory several times; the browser reads these straight from the file.
@@ -15,7 +12,8 @@ export class Sender {
   #answeredAt = 0
   #isStopped = false
 
-  constructor(private readonly onMove: () => void = () => {}) {}
+  /** Waits up to `patience` ms for a line or a storage to come back. */
+  constructor(private readonly onMove: () => void = () => {}, private readonly patience = 30_000) {}
 
   get sentBytes(): number {
     let bytes = this.#arrivedBytes
@@ -38,7 +36,7 @@ export class Sender {
       if ('data' in outcome && !mayPass) this.#answeredAt = Date.now()
       brokenAt ||= Date.now()
       // While other parts get through, this one has a chance too.
-      if (!mayPass || Date.now() - Math.max(brokenAt, this.#answeredAt) > patienceMs) {
+      if (!mayPass || Date.now() - Math.max(brokenAt, this.#answeredAt) > this.patience) {
         if ('data' in outcome) return outcome
         throw outcome
       }

@@ -21,6 +21,8 @@ export interface SendOptions {
   overwrite?: boolean
   /** For how long (ms) nothing may move before the upload counts as failed. */
   timeout?: number
+  /** For how long (ms) to try again while the line is broken or the storage refuses; half a minute when missing. */
+  patience?: number
   /** Stops this upload and no other. It fails with `UploadCancelled`, and the storage drops what it had. */
   signal?: AbortSignal
   onProgress?: ProgressListener
@@ -94,8 +96,8 @@ export class StorageClient {
     return (await (await this.#open()).deleteMulti(names)).res
   }
 
-  #send<Stored>({ signal }: SendOptions, progress: Progress, start: (client: Client) => Promise<Stored>): Promise<Stored> {
-    const sender = new Sender(() => progress.moveTo(sender.sentBytes))
+  #send<Stored>({ signal, patience }: SendOptions, progress: Progress, start: (client: Client) => Promise<Stored>): Promise<Stored> {
+    const sender = new Sender(() => progress.moveTo(sender.sentBytes), patience)
     return new Promise((resolve, reject) => {
       const cancel = () => {
         sender.stop()

@@ -1,11 +1,11 @@
 import type { Exchange } from '../exchange.ts'
 import { defineService, oldSystem } from '../service.ts'
-import { fileAddress } from '../storage/fileAddress.ts'
 import { accounts, type Teacher } from '../store/accounts.ts'
-import { type Resource, resources, resourceTypes } from '../store/resources.ts'
+import { resources, resourceTypes } from '../store/resources.ts'
 import { withOldToken } from '../store/signedIn.ts'
 import { worldPart } from '../World.ts'
 import { planTemplates } from './lessonPlans/planTemplates.ts'
+import { pagesOf, planRecord, timeText } from './lessonPlans/records.ts'
 import { shareLink } from './lessonPlans/shareLink.ts'
 
 /** Which courseware belongs to which plan. */
@@ -22,11 +22,6 @@ export default defineService({
       const plan = id ? drive.change(Number(id), fields) : drive.create({ ...fields, parentId: Number(parentId ?? 0) })
       return plan ? oldSystem.success({ ...planRecord(plan), userId: teacher.userId }) : oldSystem.refusal('教案不存在')
     }),
-
-    'GET /shareResourceInfo'({ world, query }) {
-      const found = resources(world).find(Number(query.get('id')))
-      return oldSystem.success(found ? { ...planRecord(found.resource), userId: found.drive.teacherId } : null)
-    },
 
     'POST /addWhiteBoardShareResources': withOldToken(({ world, body }, teacher) => {
       const receiver = accounts(world).find(String(body?.telephone ?? ''))
@@ -70,23 +65,9 @@ export default defineService({
   },
 })
 
-function planRecord({ id, name, content = '', filePath, updatedAt }: Resource) {
-  return { id, resourceName: name, sourceName: name, parsingContent: content, filePath, operateTime: timeText(updatedAt) }
-}
-
 function listPage(exchange: Exchange, teacher: Teacher) {
   const type = Number(exchange.query.get('resourceType'))
   if (type === resourceTypes.lessonPlanTemplate) return { list: planTemplates(exchange) }
   const { records } = resources(exchange.world).driveOf(teacher.userId).list({ where: (resource) => resource.isFolder || resource.type === type })
   return { list: records.map(({ id, parentId, name, isFolder }) => ({ id, parentId, resourceName: name, isFolder: Number(isFolder) })) }
-}
-
-/** Courseware of the samples has the same few pages. */
-function pagesOf(exchange: Exchange, resource: Resource) {
-  if (resource.type !== resourceTypes.courseware) return []
-  return [1, 2, 3, 4].map((page) => ({ id: resource.id * 10 + page, filePath: fileAddress(exchange, `/services/pictures/pages/page-${page}.svg`) }))
-}
-
-function timeText(time: number): string {
-  return new Date(time - new Date(time).getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')
 }

@@ -19,13 +19,6 @@ export interface PlanRecord {
 
 export interface SavedPlan { id: number | string; userId: number | string; operateTime: string; filePath?: string; sourceName: string }
 
-export interface ShareResourceInfo {
-  resourceName: string
-  operateTime: string
-  filePath?: string
-  parsingContent: string
-}
-
 export interface PlanTemplate {
   id: number | string
   resourceName: string
@@ -43,11 +36,6 @@ export interface PreviewDto { id: number; filePath: string }
 /** Creates a plan, or changes the one whose id the record names. */
 export function addOrEditTeachingPlan(data: PlanRecord): Promise<SavedPlan> {
   return defHttp.post({ url: '/cloudClass/resource/addOrEditTeachingPlan', data: { ...data } })
-}
-
-/** Nothing when there is no such plan. */
-export function getShareResourceInfo(id: string, userId: string): Promise<ShareResourceInfo | null> {
-  return defHttp.get({ url: '/cloudClass/resource/shareResourceInfo', params: { id, userId } })
 }
 
 /** Sends a plan to the drive of the teacher with this number. */

@@ -14,6 +14,9 @@ export const settings = {
   editorServices: import.meta.env.VITE_EDITOR_SERVICES ?? '',
   /** Origin of the pictures in questions of the bank. */
   questionPictures: import.meta.env.VITE_QUESTION_PICTURES ?? '',
+  /** Script that lets the phone's own app take over a share link, and the digest it must have when its provider names one. */
+  deepLinkScript: import.meta.env.VITE_DEEP_LINK_SCRIPT ?? '',
+  deepLinkDigest: import.meta.env.VITE_DEEP_LINK_DIGEST ?? '',
   videoAccessToken: import.meta.env.VITE_VIDEO_ACCESS_TOKEN ?? '',
   /** "test" shows what is still being tried: the import of Word documents. */
   editorModel: import.meta.env.VITE_EDITOR_MODEL === 'test' ? 'test' : 'standard',

@@ -1,6 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
 import type { Editor } from '@tiptap/core'
 import { computed, ref } from 'vue'
+import { getShareResourceInfo } from '../../share/services'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
 import { whenPicturesArrived } from '../cards/pictureUploads'
 import { openPlan } from '../createPlanEditor'
@@ -8,7 +9,7 @@ import { writePlan } from '../document/writePlan'
 import { exportElementToPdf } from '../exportElementToPdf'
 import { formatTime } from '../formatTime'
 import { readNewPlan } from '../newPlanParam'
-import { addOrEditTeachingPlan, getShareResourceInfo, ResourceType, type SavedPlan } from '../services'
+import { addOrEditTeachingPlan, ResourceType, type SavedPlan } from '../services'
 import { changePageTitle, tellHostOfSave } from './planHost'
 
 export enum PlanSyncState {
@@ -21,6 +22,8 @@ export enum PlanSyncState {
 
 const outcomeMs = 500
 const firstSaveMs = 600
+/** The text waits for its PDF, so the PDF must not wait long for a storage in trouble. */
+const pdfPatienceMs = 3000
 export const unnamedPlan = '未命名教案'
 
 export interface PlanAddress { id?: string; userId?: string; newPlan?: string }
@@ -62,7 +65,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     id.value = planId
     userId.value = ownerId
     try {
-      const plan = await getShareResourceInfo(planId, ownerId)
+      const plan = await getShareResourceInfo({ id: planId, userId: ownerId })
       if (plan) {
         resourceName.value = plan.resourceName
         operateTime.value = formatTime(plan.operateTime)
@@ -129,7 +132,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     progress.value = 0
     const pdf = await exportElementToPdf(paper(), { onProgress: (done) => { progress.value = done } })
     const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
-    const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file)
+    const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs })
     return success ? saveFilePath : undefined
   }
 

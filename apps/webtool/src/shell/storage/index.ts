@@ -35,6 +35,8 @@ export interface OssUploadResult extends Omit<OssObjectName, 'dateNowAndSourceNa
 interface UploadSettings {
   onProgress?: (percent: number, fileName: string) => void
   signal?: AbortSignal
+  /** For how long (ms) to try again while the storage can't be reached. */
+  patience?: number
 }
 
 /** Vouchers are never kept: each upload or deletion asks for its own. */
@@ -43,9 +45,9 @@ async function openStorage(check: UploadCheck) {
   return { voucher, client: new StorageClient({ ...storageOptions(voucher), endpoint: settings.storageEndpoint }) }
 }
 
-export async function uploadFileToOss(check: UploadCheck, file: File, { onProgress, signal }: UploadSettings = {}): Promise<OssUploadResult> {
+export async function uploadFileToOss(check: UploadCheck, file: File, options: UploadSettings = {}): Promise<OssUploadResult> {
   const { voucher, client } = await openStorage(check)
-  return upload(client, voucher, file, { onProgress, signal })
+  return upload(client, voucher, file, options)
 }
 
 /** Uploads one file after the other under one voucher. */
@@ -62,10 +64,10 @@ export async function uploadFilesToOss(check: UploadCheck, files: File[], option
   return { successUploadFile, errorUploadFile }
 }
 
-async function upload(client: StorageClient, voucher: StorageVoucher, file: File, { onProgress, signal }: UploadSettings): Promise<OssUploadResult> {
+async function upload(client: StorageClient, voucher: StorageVoucher, file: File, { onProgress, ...options }: UploadSettings): Promise<OssUploadResult> {
   const { dateNowAndSourceName: name, ...names } = buildOssObjectName(file, voucher.dir)
   const report: ProgressListener = (fraction) => onProgress?.(Math.floor(fraction * 100), file.name)
-  const source = await client.upload(name, file, { signal, onProgress: report })
+  const source = await client.upload(name, file, { ...options, onProgress: report })
   const { status } = source.res
   const success = status === 200
   return {

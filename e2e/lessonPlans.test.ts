@@ -1,0 +1,106 @@
+import { devices, type Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { type Board, openBoard } from './support/Board.ts'
+
+const paper = (page: Page) => page.locator('.ProseMirror')
+
+/** A new plan saves itself; answers the address under which it opens again. */
+async function writePlan(board: Board, text: string): Promise<{ page: Page; route: string }> {
+  const page = await board.open('webtool', 'Windows', '#/editor')
+  await expect.poll(() => board.calls('Windows', 'CreateSuccess')).toHaveLength(1)
+  const [id] = (await board.calls('Windows', 'CreateSuccess'))[0]!
+  await paper(page).click()
+  await page.keyboard.type(text)
+  return { page, route: `#/editor?id=${String(id)}&userId=1001` }
+}
+
+/** A click counts only once the save before it is over. */
+async function save(board: Board, page: Page): Promise<void> {
+  const { length } = await board.calls('Windows', 'CreateSuccess')
+  await page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
+  await expect.poll(() => board.calls('Windows', 'CreateSuccess'), { timeout: 8000 }).toHaveLength(length + 1)
+}
+
+it('keeps every word when the storage fails during a save, and when the host asks during another', async () => {
+  const board = await openBoard()
+  const { page, route } = await writePlan(board, '认识几分之一')
+  await board.fault({ path: '/files/', status: 503 })
+  await save(board, page)
+  await board.clearFaults()
+  const again = await board.open('webtool', 'Windows', route)
+  await again.getByText('认识几分之一').waitFor()
+
+  await board.fault({ path: 'addOrEditTeachingPlan', delayMs: 1500, times: 1 })
+  await paper(again).click()
+  await again.keyboard.press('Control+End')
+  await again.keyboard.type('，先分一张饼')
+  await again.locator('.sync').click()
+  await again.locator('.sync.running').waitFor()
+  await again.keyboard.press('Control+End')
+  await again.keyboard.type('，再比大小')
+  await again.evaluate(() => (window as unknown as { syncData(): Promise<void> }).syncData())
+  const last = await board.open('webtool', 'Windows', route)
+  await last.getByText('认识几分之一，先分一张饼，再比大小').waitFor()
+})
+
+it('never saves an empty page over a plan that could not be loaded', async () => {
+  const board = await openBoard()
+  const { page, route } = await writePlan(board, '不能丢')
+  await save(board, page)
+  await board.fault({ path: 'shareResourceInfo', status: 500 })
+  const before = await board.requests('addOrEditTeachingPlan')
+  const broken = await board.open('webtool', 'Windows', route)
+  await broken.locator('.sync').click()
+  await broken.waitForTimeout(1000)
+  expect(await board.requests('addOrEditTeachingPlan')).toHaveLength(before.length)
+})
+
+it('shares a plan behind its code, and another teacher takes it into the own drive', async () => {
+  const board = await openBoard()
+  const { page } = await writePlan(board, '分数的故事')
+  await save(board, page)
+  await page.getByRole('button', { name: '分享' }).click()
+  await page.getByRole('tab', { name: '链接分享' }).click()
+  await page.getByText('加密').click()
+  const code = await page.locator('dialog p strong').textContent()
+  const link = await page.locator('dialog a.link').getAttribute('href')
+
+  const visitor = await board.context.newPage()
+  await visitor.goto(link!)
+  await visitor.getByText('给您分享了加密文件').waitFor()
+  await visitor.getByLabel('提取码').fill(code!.toLowerCase())
+  await visitor.getByRole('button', { name: '打开' }).click()
+  await visitor.getByText('请输入正确的提取码').waitFor()
+  await visitor.getByLabel('提取码').fill(code!)
+  await visitor.getByRole('button', { name: '打开' }).click()
+  await visitor.getByText('分数的故事').waitFor()
+  await visitor.getByRole('button', { name: '获取到云盘' }).click()
+  await visitor.getByPlaceholder('请输入手机号').fill('13800000002')
+  await visitor.getByRole('button', { name: '立即获取' }).click()
+  await visitor.getByText('获取成功').waitFor()
+})
+
+it('shows a shared courseware on a phone, from its cover to its last page', async () => {
+  const board = await openBoard(devices['iPhone 13'])
+  const share = encodeURIComponent(btoa('20003/1001'))
+  const page = await board.open('webtool', 'Browser', `#/share?share=${share}`)
+  await page.getByPlaceholder('请输入手机号').fill('13800000009')
+  await page.getByRole('button', { name: '获取到云盘' }).tap()
+  await page.getByText('获取失败，该手机号尚未注册').waitFor()
+  await page.getByRole('link', { name: '古诗三首' }).tap()
+  await page.getByText('预览已结束，剩余8页未读').waitFor()
+  await page.goto(board.address('webtool', 'Browser', '#/playCourseWare?id=20003&userId=1001'))
+  await page.getByRole('button', { name: '下一页' }).tap()
+  await page.getByText('2/5').waitFor()
+})
+
+it('puts questions and their answers into the whiteboard in the order of ticking', async () => {
+  const board = await openBoard()
+  const page = await board.open('webtool', 'Windows', '#/question-bank')
+  const ticks = page.getByRole('checkbox')
+  await ticks.nth(3).click()
+  await ticks.nth(1).click()
+  await page.getByText('插入试题').click()
+  await expect.poll(async () => (await board.host('Windows')).handovers).toHaveLength(4)
+  for (const { picture } of (await board.host('Windows')).handovers) expect(picture).toMatch(/^data:image\/png;base64,.{2000}/)
+})

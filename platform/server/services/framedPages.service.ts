@@ -1,0 +1,18 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { Answer, file } from '../exchange.ts'
+import { defineService } from '../service.ts'
+import { contentType, findFile } from '../staticFiles.ts'
+
+const folder = join(import.meta.dirname, '../pages')
+
+/** Pages and scripts of others that the apps frame or load. */
+export default defineService({
+  base: '/services/pages',
+  routes: {
+    async 'GET /*'({ params }) {
+      const found = await findFile(folder, params.rest!)
+      return found ? file(await readFile(found), contentType(found)) : new Answer(404, {})
+    },
+  },
+})
