@@ -1,13 +1,15 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { basename, join } from 'node:path'
+import { basename, dirname, join } from 'node:path'
 import type { Plugin } from 'vite'
 
 const moduleName = 'virtual:svg-sprite'
 const resolvedName = `\0${moduleName}`
+const commonIcons = join(import.meta.dirname, '../artwork/icons')
 
 /**
- * Gathers the SVG files of a folder into one sprite: `icons/drive.svg` becomes the symbol "icon-drive".
- * Importing "virtual:svg-sprite" puts the sprite into the page.
+ * Gathers the SVG files of an app's icon folder into one sprite: `icons/drive.svg` becomes the symbol "icon-drive".
+ * Common icons of the artwork come along when the app's source names them in quotes; the app's own icon of the
+ * same name wins. Importing "virtual:svg-sprite" puts the sprite into the page.
  */
 export function svgSprite(folder: string): Plugin {
   return {
@@ -15,23 +17,37 @@ export function svgSprite(folder: string): Plugin {
     resolveId: (id) => (id === moduleName ? resolvedName : undefined),
     load(id) {
       if (id !== resolvedName) return
-      const files = listSvgFiles(folder)
+      const own = listFiles(folder, /\.svg$/)
+      const ownNames = new Set(own.map(iconName))
+      const common = listFiles(commonIcons, /\.svg$/).filter((file) => !ownNames.has(iconName(file)))
+      // A page under development may name any of them with the next change.
+      const files = [...own, ...(this.meta.watchMode ? common : keepNamed(common, dirname(folder)))]
       for (const file of files) this.addWatchFile(file)
       return insertSprite(files.map(readSymbol).join(''))
     },
   }
 }
 
-function listSvgFiles(folder: string): string[] {
+function listFiles(folder: string, name: RegExp): string[] {
   if (!existsSync(folder)) return []
   return readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((name) => name.endsWith('.svg'))
+    .filter((file) => name.test(file))
     .sort()
-    .map((name) => join(folder, name))
+    .map((file) => join(folder, file))
+}
+
+function iconName(file: string): string {
+  return basename(file, '.svg')
+}
+
+function keepNamed(icons: string[], sourceFolder: string): string[] {
+  const source = listFiles(sourceFolder, /\.(ts|vue)$/).map((file) => readFileSync(file, 'utf8')).join('\n')
+  const quoted = new Set(Array.from(source.matchAll(/(?<=['"])[a-z-]+(?=['"])/g), String))
+  return icons.filter((file) => quoted.has(iconName(file)))
 }
 
 function readSymbol(file: string): string {
-  const name = basename(file, '.svg')
+  const name = iconName(file)
   const match = /<svg([^>]*)>([\s\S]*)<\/svg>/.exec(readFileSync(file, 'utf8'))
   if (!match) throw new Error(`${file} holds no svg element`)
   const kept = [...match[1]!.matchAll(/\s(viewBox|fill|stroke|stroke-width|stroke-linecap|stroke-linejoin)="[^"]*"/g)]
