@@ -10,15 +10,23 @@ function flatten(tree: MessageTree, path = ''): [key: string, text: string][] {
 }
 
 const texts = ({ elementLocale: _kit, ...pack }: MessageTree) => new Map(flatten(pack))
+const [inChinese, inEnglish] = [texts(chinese), texts(english)]
 const placeholders = (text = '') => [...text.matchAll(/\{\s*(\w+)\s*\}/g)].map((match) => match[1]).toSorted()
 
 it('has every text in Chinese and in English, with the same gaps', () => {
-  const [inChinese, inEnglish] = [texts(chinese), texts(english)]
   expect([...inChinese.keys()].toSorted()).toEqual([...inEnglish.keys()].toSorted())
   for (const [key, text] of inChinese) expect([key, placeholders(text)]).toEqual([key, placeholders(inEnglish.get(key))])
 })
 
-it('shows every text whole', () => {
-  const { global } = createI18n({ legacy: false, locale: 'en', messages: { en: english, zh: chinese }, missingWarn: false })
-  for (const key of texts(english).keys()) expect([key, global.t(key, {}, { locale: 'zh' })]).not.toEqual([key, key])
+it.each([['Chinese', inChinese], ['English', inEnglish]])('can show every %s text', (_language, pack) => {
+  const { global } = createI18n({ legacy: false, locale: 'any', flatJson: true, messages: { any: Object.fromEntries(pack) } })
+  const isBroken = (key: string) => {
+    try {
+      return global.t(key) === key
+    } catch {
+      // The catalogue can't read the text, and the screen would fail with it.
+      return true
+    }
+  }
+  expect([...pack.keys()].filter(isBroken)).toEqual([])
 })
