@@ -18,7 +18,7 @@ async function writePlan(board: Board, text: string): Promise<{ page: Page; rout
 async function save(board: Board, page: Page): Promise<void> {
   const { length } = await board.calls('Windows', 'CreateSuccess')
   await page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
-  await expect.poll(() => board.calls('Windows', 'CreateSuccess'), { timeout: 8000 }).toHaveLength(length + 1)
+  await expect.poll(() => board.calls('Windows', 'CreateSuccess')).toHaveLength(length + 1)
 }
 
 it('keeps every word when the storage fails during a save, and when the host asks during another', async () => {

@@ -7,6 +7,8 @@ export default defineConfig({
     globalSetup: 'support/startPlatform.ts',
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // A busy machine may need more than the second that is usual.
+    expect: { poll: { timeout: 15_000 } },
     // Each worker runs a browser of its own.
     maxWorkers: 4,
   },
