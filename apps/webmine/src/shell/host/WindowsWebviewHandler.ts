@@ -1,5 +1,5 @@
+import { LocaleCode } from '@teaching/locales'
 import { LocaleManager } from '../locale/LocaleManager'
-import { LocaleCode } from '../locale/localeSettings'
 import { type UserRecord, useUserInfoStore } from '../session/userInfoStore'
 import { commonCallbacks } from './commonCallbacks'
 import { receiveFileChunk } from './receiveFile'

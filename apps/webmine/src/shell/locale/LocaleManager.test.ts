@@ -1,8 +1,8 @@
+import { findBrowserLocale } from '@teaching/locales'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { mapHostLanguage } from './hostLanguage'
 import { LocaleManager, useI18n } from './LocaleManager'
-import { findBrowserLocale } from './localeSettings'
 
 beforeEach(() => setActivePinia(createPinia()))
 

@@ -1,7 +1,8 @@
+import { findBrowserLocale, rightToLeftLocales } from '@teaching/locales'
 import { createI18n } from 'vue-i18n'
 import type { LanguagePack } from '../../lang/languagePack'
 import { useAppLocaleStore } from './appLocaleStore'
-import { defaultLocaleSettings, findBrowserLocale, rightToLeftLocales } from './localeSettings'
+import { defaultLocaleSettings } from './localeSettings'
 
 const packs = import.meta.glob<LanguagePack>('../../lang/*-*.ts', { eager: true, import: 'default' })
 

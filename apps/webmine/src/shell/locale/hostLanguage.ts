@@ -1,9 +1,9 @@
 import { logFailure } from '@teaching/failure-log'
+import { LocaleCode } from '@teaching/locales'
 import { getLanguage } from '../host/bridge'
 import { detectWebviewEnv } from '../host/hostObjects'
 import { WebviewEnv } from '../host/webviewStore'
 import { LocaleManager } from './LocaleManager'
-import { LocaleCode } from './localeSettings'
 
 /** Hosts say "in" for Indonesian and name Chinese by its script. */
 const localesByHostCode: Record<string, LocaleCode> = {

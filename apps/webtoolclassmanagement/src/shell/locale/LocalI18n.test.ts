@@ -1,6 +1,6 @@
+import { findBrowserLocale } from '@teaching/locales'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { LocalI18n } from './LocalI18n'
-import { findBrowserPreferredLocale } from './localeSetting'
 import { syncHostLanguage } from './syncHostLanguage'
 
 function start(browserLanguage: string): LocalI18n {
@@ -18,7 +18,7 @@ beforeEach(() => localStorage.clear())
 it.each([
   ['en-us', 'en-US'], ['en-GB', 'en-US'], ['fr-CA', 'fr-FR'], ['zh-HK', 'zh-CN'], ['zh-TW', 'zh-TW'], ['pt-BR', 'zh-CN'], ['de-DE', 'zh-CN'],
 ])('starts for a browser in %s with %s', (browser, locale) => {
-  expect(findBrowserPreferredLocale(browser)).toBe(locale)
+  expect(findBrowserLocale(browser)).toBe(locale)
 })
 
 it.each([['{'], ['null'], ['"x"']])('starts over a stored locale of %s', (stored) => {

@@ -1,6 +1,7 @@
+import { findBrowserLocale, rightToLeftLocales } from '@teaching/locales'
 import { createI18n } from 'vue-i18n'
 import type { LanguageModule } from '../../lang/languageModule'
-import { fallbackLocale, findBrowserPreferredLocale, localeSetting, rightToLeftLocales } from './localeSetting'
+import { fallbackLocale, localeSetting } from './localeSetting'
 import { readStoredLocale, storeLocale } from './storedLocale'
 
 type Translate = (key: string, ...values: unknown[]) => string
@@ -14,7 +15,7 @@ export class LocalI18n {
   }
 
   /** Its `locale` is the one last asked for, with texts or without; the class service is asked in it. */
-  readonly localeSetting = { ...localeSetting, locale: findBrowserPreferredLocale() }
+  readonly localeSetting = { ...localeSetting, locale: findBrowserLocale() }
   readonly langModules = loadLangModules()
   readonly i18n
 
@@ -35,7 +36,7 @@ export class LocalI18n {
   }
 
   initBrowserPreferredLocale(): void {
-    const locale = findBrowserPreferredLocale()
+    const locale = findBrowserLocale()
     if (locale === this.localeSetting.locale) this.setI18nLanguage(locale)
     else this.changeLocale(locale)
   }

@@ -1,7 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
+import { LocaleCode } from '@teaching/locales'
 import { askLanguage } from '../host'
 import { LocalI18n } from './LocalI18n'
-import { LocaleCode } from './localeSetting'
 
 const localesByHostCode = new Map<string, LocaleCode>([
   ['ar', LocaleCode.AR_SA],
