@@ -41,9 +41,15 @@ export class HostPage {
     this.send({ type: 'hide', page: this.page })
   }
 
-  /** Calls a function that the page has published for its host. */
+  /** Shows or hides the insert button that the host draws beside the page. */
+  showInsertButton(isShown: boolean): void {
+    this.send({ type: 'insertButton', page: this.page, isShown })
+  }
+
+  /** Calls a function that the page has published for its host. The teaching tools use the Android name on every host. */
   callPage(name: string, ...args: unknown[]): unknown {
-    const published = (window as unknown as Record<string, unknown>)[`${this.prefix}_${name}`]
+    const page = window as unknown as Record<string, unknown>
+    const published = page[`${this.prefix}_${name}`] ?? page[`webview_android_${name}`]
     if (typeof published !== 'function') throw new Error(`The page has not published ${this.prefix}_${name}`)
     return published(...args)
   }

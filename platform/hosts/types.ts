@@ -44,6 +44,7 @@ export type PageMessage =
   | { type: 'handover'; handover: Handover }
   | { type: 'open'; address: string; fullScreen: boolean }
   | { type: 'close' | 'hide'; page: string }
+  | { type: 'insertButton'; page: string; isShown: boolean }
   | { type: 'answer'; id: number; value?: unknown; error?: string }
 
 /** Messages from the host to its pages and to the whiteboard that shows them. */
@@ -54,3 +55,4 @@ export type HostMessage =
   | { type: 'handover'; handover: Handover }
   | { type: 'open'; address: string; fullScreen: boolean }
   | { type: 'close' | 'hide'; page: string }
+  | { type: 'insertButton'; page: string; isShown: boolean }

@@ -56,9 +56,9 @@ export class HostSession {
     socket.on('close', () => this.#watchers.delete(socket))
   }
 
-  /** Calls a function that an open page of an app has published, as the host does. */
-  async run(app: string, name: string, args: unknown[]): Promise<unknown> {
-    const page = this.#pages.findLast((candidate) => candidate.app === app)
+  /** Calls a function that an open page of an app has published, as the host does: of one page, or the newest. */
+  async run(app: string, name: string, args: unknown[], pageId?: string): Promise<unknown> {
+    const page = this.#pages.findLast((candidate) => candidate.app === app && (!pageId || candidate.page === pageId))
     if (!page) throw new Error(`No open page of ${app}`)
     const id = this.#nextId++
     const answer = new Promise<{ value?: unknown; error?: string }>((resolve) => this.#answers.set(id, resolve))

@@ -11,7 +11,7 @@ import { forgetWorld, worldOf } from './World.ts'
  *   GET    host/KIND            what the host remembers, its calls, what it was handed, windows that it opened
  *   PATCH  host/KIND            change what it remembers, such as {language: "en"}
  *   POST   host/KIND/sign-in    {account}; sign-out without a body
- *   POST   host/KIND/run        {app, name, args}: call a function that a page has published
+ *   POST   host/KIND/run        {app, name, args, page}: call a function that a page has published
  *   GET    requests             what the pages asked the services
  *   POST   faults               a fault on demand; DELETE takes all back
  *   POST   switch/NAME          a switch of a service's own, with its value as body
@@ -36,7 +36,7 @@ export async function control(method: string, path: string, body: any, services:
     case 'POST host sign-out':
       return host().signOut()
     case 'POST host run':
-      return { value: await host().run(body.app, body.name, body.args ?? []) }
+      return { value: await host().run(body.app, body.name, body.args ?? [], body.page) }
     case 'GET requests':
       return world.requests
     case 'GET faults':

@@ -2,13 +2,12 @@ import { onScopeDispose, ref, shallowReactive } from 'vue'
 import type { Handover, HostCall, HostKind, HostMessage, HostState } from '../hosts/types.ts'
 import type { AppWindow } from './windows/types.ts'
 
-export interface OpenWindow {
+export interface OpenWindow extends AppWindow {
   id: string
-  title: string
   address: string
-  width: number
-  height: number
   hidden: boolean
+  /** The page may hide the host's insert button for a while. */
+  hasInsertButton: boolean
 }
 
 const board = new URLSearchParams(location.search).get('board') ?? 'demo'
@@ -25,11 +24,16 @@ export function useHost(kind: HostKind) {
 
   function open(window: AppWindow): void {
     const origin = `http://${window.app}.${kind.toLowerCase()}${boardLabel}.localhost:${location.port}`
-    show(window.title, `${origin}/${window.route ?? ''}`, window.width, window.height)
+    show(window, `${origin}/${window.route ?? ''}`)
   }
 
-  function show(title: string, address: string, width: number, height: number): void {
-    windows.value.push({ id: `window-${kind}-${Date.now()}-${++opened}`, title, address, width, height, hidden: false })
+  function show(window: AppWindow, address: string): void {
+    const id = `window-${kind}-${Date.now()}-${++opened}`
+    windows.value.push({ ...window, id, address, hidden: false, hasInsertButton: kind !== 'Browser' })
+  }
+
+  function update(id: string, change: Partial<OpenWindow>): void {
+    windows.value = windows.value.map((window) => window.id === id ? { ...window, ...change } : window)
   }
 
   function close(id: string): void {
@@ -46,9 +50,13 @@ export function useHost(kind: HostKind) {
     if (message.type === 'state') state.value = { ...state.value, ...message.change }
     if (message.type === 'call') calls.unshift(message.call)
     if (message.type === 'handover') handovers.push(message.handover)
-    if (message.type === 'open') show(new URL(message.address).hostname.split('.')[0]!, message.address, 1100, 700)
+    if (message.type === 'open') {
+      const app = new URL(message.address).hostname.split('.')[0]!
+      show({ title: app, app, width: 1100, height: 700 }, message.address)
+    }
     if (message.type === 'close') close(message.page)
-    if (message.type === 'hide') windows.value = windows.value.map((window) => window.id === message.page ? { ...window, hidden: true } : window)
+    if (message.type === 'hide') update(message.page, { hidden: true })
+    if (message.type === 'insertButton') update(message.page, { hasInsertButton: message.isShown })
   }
 
   const socket = new WebSocket(`ws://${location.host}/watch/${board}/${kind}`)
@@ -75,7 +83,9 @@ export function useHost(kind: HostKind) {
     open,
     close,
     raise,
-    reveal: (id: string) => { windows.value = windows.value.map((window) => window.id === id ? { ...window, hidden: false } : window) },
+    reveal: (id: string) => update(id, { hidden: false }),
+    /** Presses the insert button beside a page. */
+    insert: ({ id, app, insertFunction }: OpenWindow) => control('POST', '/run', { app, name: insertFunction, page: id }),
     change: (change: Partial<HostState>) => control('PATCH', '', change),
     signIn: (account: string) => control('POST', '/sign-in', { account }),
     signOut: () => control('POST', '/sign-out'),

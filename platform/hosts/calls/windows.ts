@@ -1,7 +1,7 @@
 import { defineHostFeature } from '../calls.ts'
 import type { HostPage } from '../HostPage.ts'
 
-/** The host's language, and the windows that it keeps for its pages. */
+/** The host's language, and the windows that it keeps for its pages, with their insert button. */
 const language = (host: HostPage) => host.state.language
 const closeWindow = (host: HostPage) => host.closeWindow()
 const hideWindow = (host: HostPage) => host.hideWindow()
@@ -17,6 +17,7 @@ export default defineHostFeature({
     closePop: closeWindow,
     hideWindow,
     HideWindow: hideWindow,
+    isShowInsertButton: (host, shown: 'true' | 'false') => host.showInsertButton(shown === 'true'),
     openNewPage: openWindow,
     OpenWindow: { run: openWindow, kinds: ['QT'] },
     OpenWebPage: { run: openWindow, kinds: ['Windows', 'QT'] },

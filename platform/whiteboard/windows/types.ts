@@ -6,4 +6,6 @@ export interface AppWindow {
   route?: string
   width: number
   height: number
+  /** The page function behind the insert button that the host draws beside the page. */
+  insertFunction?: 'noticeInsert' | 'noticeInsertGuShiCi'
 }
