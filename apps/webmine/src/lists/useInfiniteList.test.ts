@@ -1,0 +1,57 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { reactive } from 'vue'
+import { type PageRequest, useInfiniteList } from './useInfiniteList'
+import { usePager } from './usePager'
+
+const rows = Array.from({ length: 25 }, (_, index) => index + 1)
+
+/** Answers when it is told to, as a slow service does. */
+function slowService() {
+  const answers: (() => void)[] = []
+  const request = vi.fn<PageRequest<number>>(({ pageNum, pageSize }) => new Promise((resolve) => {
+    const records = rows.slice((pageNum - 1) * pageSize, pageNum * pageSize)
+    answers.push(() => resolve({ code: 0, data: { records, total: rows.length } }))
+  }))
+  return { request, answer: (call: number) => { answers[call]!(); return flushPromises() } }
+}
+
+it('loads every row once, however often the end of the list asks', async () => {
+  const { request, answer } = slowService()
+  const { dataLists, noMore, infiniteDisable, handleInfiniteLoad } = useInfiniteList(request, usePager())
+  expect([noMore.value, infiniteDisable.value]).toEqual([true, false])
+  for (let page = 0; page < 4; page++) {
+    void handleInfiniteLoad()
+    void handleInfiniteLoad()
+    if (page < 3) await answer(page)
+  }
+  expect(request).toHaveBeenCalledTimes(3)
+  expect(dataLists.value).toEqual(rows)
+  expect([noMore.value, infiniteDisable.value]).toEqual([true, true])
+})
+
+it('begins anew with other parameters, and drops the answer to the old ones', async () => {
+  const { request, answer } = slowService()
+  const params = reactive({ bizType: 1 })
+  const { dataLists, infiniteLoading, handleInfiniteLoad } = useInfiniteList(request, usePager(), params)
+  void handleInfiniteLoad()
+  params.bizType = 2
+  await flushPromises()
+  await answer(0)
+  expect([dataLists.value, infiniteLoading.value]).toEqual([[], true])
+  await answer(1)
+  expect(request.mock.lastCall).toEqual([{ pageNum: 1, pageSize: 10, bizType: 2 }])
+  expect(dataLists.value).toEqual(rows.slice(0, 10))
+})
+
+it('keeps what it has when a page fails, and tries that page again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const request = vi.fn<PageRequest<number>>()
+    .mockResolvedValueOnce({ code: 0, data: { records: [1], total: 2 } })
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce({ code: 0, data: { records: [2], total: 2 } })
+  const { dataLists, handleInfiniteLoad } = useInfiniteList(request, usePager())
+  for (let call = 0; call < 3; call++) await handleInfiniteLoad()
+  expect(dataLists.value).toEqual([1, 2])
+  expect(request.mock.calls.map(([{ pageNum }]) => pageNum)).toEqual([1, 2, 2])
+})

@@ -1,0 +1,58 @@
+import { logFailure } from '@teaching/failure-log'
+import { computed, type Ref, ref, watch } from 'vue'
+import type { Reply } from '../shell/http/envelopes'
+import type { Pager } from './usePager'
+
+export interface Page<Row> {
+  records: Row[]
+  total: number
+}
+
+export type PageRequest<Row> = (params: { pageNum: number; pageSize: number }) => Promise<Reply<Page<Row>>>
+
+/**
+ * One list that grows page by page as the teacher scrolls. A change inside `params`, which go along with every
+ * request, begins it anew. Without a request it stays empty.
+ */
+export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pager: Pager, params: object = {}) {
+  const dataLists = ref([]) as Ref<Row[]>
+  const infiniteLoading = ref(false)
+  const loadedPages = ref(0)
+  const noMore = computed(() => dataLists.value.length >= pager.total.value)
+  const infiniteDisable = computed(() => (infiniteLoading.value || noMore.value) && loadedPages.value > 1)
+
+  /** A new start makes the answer void that is still on its way. */
+  let start = 0
+
+  async function handleInfiniteLoad(): Promise<void> {
+    const isDone = loadedPages.value > 0 && noMore.value
+    if (!loadPage || infiniteLoading.value || isDone) return
+    const ownStart = start
+    infiniteLoading.value = true
+    try {
+      const { data } = await loadPage({ pageNum: pager.page.value, pageSize: pager.pageSize.value, ...params })
+      if (ownStart !== start) return
+      dataLists.value.push(...data!.records)
+      pager.handleIncrement()
+      pager.setTotal(data!.total)
+      loadedPages.value++
+    } catch (error) {
+      logFailure('load a page of a list', error)
+    } finally {
+      if (ownStart === start) infiniteLoading.value = false
+    }
+  }
+
+  /** Loads the list from its first page. */
+  function handleResetLoading(): Promise<void> {
+    start++
+    infiniteLoading.value = false
+    pager.handleReset()
+    loadedPages.value = 0
+    dataLists.value = []
+    return handleInfiniteLoad()
+  }
+  watch(() => params, handleResetLoading, { deep: true })
+
+  return { dataLists, infiniteLoading, noMore, infiniteDisable, handleInfiniteLoad, handleResetLoading }
+}
