@@ -51,15 +51,6 @@ export interface ResourceFilter {
   suffixType: string
 }
 
-export interface ResourcePageInfo {
-  pageSize: number
-  /** The next page to load. */
-  pageIndex: number
-  /** What the service said last. */
-  pages: number
-  total: number
-}
-
 export interface BreadcrumbEntry {
   resourceId: string
   resourceName: string

@@ -1,0 +1,112 @@
+import { logFailure } from '@teaching/failure-log'
+import { computed, onScopeDispose, ref, type ShallowRef, shallowRef } from 'vue'
+
+export interface ListPage<Row> {
+  records: Row[]
+  pages: number
+  total: number
+}
+
+export interface PageInfo {
+  pageSize: number
+  /** The next page to load. */
+  pageIndex: number
+  /** What the service said last. */
+  pages: number
+  total: number
+}
+
+interface PagedListOptions<Row> {
+  pageSize: number
+  /** The service's page, counted from 1. */
+  fetchPage: (pageNum: number, signal: AbortSignal) => Promise<ListPage<Row> | undefined>
+}
+
+/** A long list that is loaded page by page, while rows come and go. */
+export function usePagedList<Row extends { id: number | string }>({ pageSize, fetchPage }: PagedListOptions<Row>) {
+  const startPage: PageInfo = { pageSize, pageIndex: 1, pages: 0, total: 0 }
+  const isLoading = ref(false)
+  /** The list starts over; nothing of it is there yet. */
+  const isFirstLoading = ref(false)
+  const hasFailed = ref(false)
+  const rows: ShallowRef<Row[]> = shallowRef([])
+  const pageInfo = shallowRef(startPage)
+  const isAllLoad = computed(() => pageInfo.value.pages > 0 && pageInfo.value.pageIndex > pageInfo.value.pages)
+
+  /** Only the latest request counts: it breaks off the one before. */
+  let running: AbortController | undefined
+  onScopeDispose(() => running?.abort())
+
+  async function run(work: (signal: AbortSignal) => Promise<void>): Promise<void> {
+    running?.abort()
+    const own = new AbortController()
+    running = own
+    isLoading.value = true
+    hasFailed.value = false
+    try {
+      await work(own.signal)
+    } catch (error) {
+      if (own.signal.aborted) return
+      logFailure('load a list', error)
+      hasFailed.value = true
+    }
+    if (own.signal.aborted) return
+    isLoading.value = false
+    isFirstLoading.value = false
+  }
+
+  /** Rows move between pages when others come or go, so a page may bring some that are there already. */
+  async function addPage(pageNum: number, signal: AbortSignal): Promise<void> {
+    const { records, pages, total } = await fetchPage(pageNum, signal) ?? { records: [], pages: 0, total: 0 }
+    signal.throwIfAborted()
+    const known = new Set(rows.value.map(({ id }) => String(id)))
+    const added = records.filter(({ id }) => !known.has(String(id)))
+    if (added.length) rows.value = [...rows.value, ...added]
+    pageInfo.value = { ...pageInfo.value, pages, total }
+  }
+
+  /** Loads the list anew, or its next page. */
+  async function load(reset = false): Promise<void> {
+    if (reset) {
+      pageInfo.value = startPage
+      rows.value = []
+      isFirstLoading.value = true
+    } else if (isLoading.value || isAllLoad.value || !pageInfo.value.pages) {
+      return
+    }
+    await run(async (signal) => {
+      const { pageIndex } = pageInfo.value
+      await addPage(pageIndex, signal)
+      pageInfo.value = { ...pageInfo.value, pageIndex: pageIndex + 1 }
+    })
+  }
+
+  function count(difference: number): void {
+    const total = Math.max(0, pageInfo.value.total + difference)
+    pageInfo.value = { ...pageInfo.value, total, pages: Math.ceil(total / pageSize) }
+  }
+
+  function insert(row: Row, index: number): void {
+    rows.value = rows.value.toSpliced(index, 0, row)
+    count(1)
+  }
+
+  function change(id: Row['id'], changes: Partial<Row>): void {
+    rows.value = rows.value.map((row) => (row.id === id ? { ...row, ...changes } : row))
+  }
+
+  /** Takes deleted rows out. On the service the rows behind them have moved up into pages that were read before. */
+  async function remove(ids: string[]): Promise<void> {
+    const wasAllLoaded = isAllLoad.value
+    const gone = new Set(ids)
+    rows.value = rows.value.filter(({ id }) => !gone.has(String(id)))
+    count(-ids.length)
+    if (wasAllLoaded) return
+    await run(async (signal) => {
+      const { pageIndex } = pageInfo.value
+      for (let page = Math.floor(rows.value.length / pageSize) + 1; page < pageIndex; page++) await addPage(page, signal)
+    })
+  }
+
+  return { rows, pageInfo, isLoading, isFirstLoading, hasFailed, isAllLoad, load, insert, change, remove }
+}
