@@ -1,3 +1,4 @@
+import { join } from 'node:path'
 import { devices, type Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, openBoard } from './support/Board.ts'
@@ -53,6 +54,27 @@ it('never saves an empty page over a plan that could not be loaded', async () =>
   await broken.locator('.sync').click()
   await broken.waitForTimeout(1000)
   expect(await board.requests('addOrEditTeachingPlan')).toHaveLength(before.length)
+})
+
+it('keeps a mind map and an attached file with the plan, and shows both again', async () => {
+  const board = await openBoard()
+  const { page, route } = await writePlan(board, '分数')
+  await page.getByLabel('思维导图').click()
+  await page.getByLabel('maximise').click()
+  await page.frameLocator('dialog iframe').getByRole('button', { name: '子主题' }).click()
+  await page.keyboard.type('几分之一')
+  await page.keyboard.press('Enter')
+  await page.frameLocator('dialog iframe').getByText('几分之一').waitFor()
+  await page.getByRole('button', { name: '保存并退出' }).click()
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('本地附件').click()])
+  await chooser.setFiles(join(import.meta.dirname, '../platform/server/seed/resources/swallow-plan.docx'))
+  await page.getByText('swallow-plan.docx', { exact: true }).click()
+  await page.getByTitle('视图预览').click()
+  await save(board, page)
+
+  const again = await board.open('webtool', 'Windows', route)
+  await again.frameLocator('[data-card=mind-map] iframe').getByText('几分之一').waitFor()
+  await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()
 })
 
 it('shares a plan behind its code, and another teacher takes it into the own drive', async () => {

@@ -16,9 +16,9 @@ function targets(mode, bench) {
       const folder = join(root, 'apps', app)
       return { name: app, folder, sources: [folder, packages], output: join(folder, 'dist', mode), args: ['--mode', mode] }
     }),
-    ...['page', 'whiteboard'].map((part) => {
+    ...['page', 'whiteboard', 'pages'].map((part) => {
       const folder = join(root, 'platform')
-      const sources = [join(folder, 'hosts'), join(folder, 'whiteboard'), packages]
+      const sources = [join(folder, 'hosts'), join(folder, 'whiteboard'), join(folder, 'pages'), packages]
       return { name: `platform ${part}`, folder, sources, output: join(folder, 'dist', part), args: ['-c', `vite.${part}.config.ts`] }
     }),
   ]

@@ -4,9 +4,9 @@ import { Answer, file } from '../exchange.ts'
 import { defineService } from '../service.ts'
 import { contentType, findFile } from '../staticFiles.ts'
 
-const folder = join(import.meta.dirname, '../pages')
+const folder = join(import.meta.dirname, '../../dist/pages')
 
-/** Pages and scripts of others that the apps frame or load. */
+/** Pages and scripts of others that the apps frame or load; they are made in `platform/pages`. */
 export default defineService({
   base: '/services/pages',
   routes: {

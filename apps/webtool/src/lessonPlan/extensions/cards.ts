@@ -1,5 +1,5 @@
 import { Node } from '@tiptap/core'
-import { TextSelection } from '@tiptap/pm/state'
+import { NodeSelection, Selection, TextSelection } from '@tiptap/pm/state'
 import { VueNodeViewRenderer } from '@tiptap/vue-3'
 import CardFrame from '../cards/CardFrame.vue'
 import { type CardValue, furtherData, writeValue } from '../document/cardValue'
@@ -50,6 +50,8 @@ export const CardInline = createCardNode('cardInline').extend({
       if (!dispatch) return true
       const { cardBlock, cardInline, paragraph } = state.schema.nodes
       const card = (type === 'block' ? cardBlock : cardInline)!.create({ name, value: writeValue(value) })
+      // A chosen card keeps its place: the new one comes behind it.
+      if (tr.selection instanceof NodeSelection) tr.setSelection(Selection.near(tr.doc.resolve(tr.selection.to)))
       if (type === 'inline') {
         tr.replaceSelectionWith(card, false)
         return true

@@ -1,0 +1,23 @@
+import { liteAdaptor } from '@mathjax/src/js/adaptors/liteAdaptor.js'
+import { RegisterHTMLHandler } from '@mathjax/src/js/handlers/html.js'
+import '@mathjax/src/js/input/tex/ams/AmsConfiguration.js'
+import '@mathjax/src/js/input/tex/base/BaseConfiguration.js'
+import { TeX } from '@mathjax/src/js/input/tex.js'
+import { mathjax } from '@mathjax/src/js/mathjax.js'
+import { SVG } from '@mathjax/src/js/output/svg.js'
+
+const adaptor = liteAdaptor()
+RegisterHTMLHandler(adaptor)
+const typesetter = mathjax.document('', {
+  InputJax: new TeX({ packages: ['base', 'ams'], formatError: (_tex: unknown, error: Error) => { throw error } }),
+  OutputJax: new SVG({ fontCache: 'none' }),
+})
+
+/** LaTeX as a picture of its own; nothing when it can't be read. */
+export function drawFormula(latex: string): string | undefined {
+  try {
+    return adaptor.innerHTML(typesetter.convert(latex, { display: false }))
+  } catch {
+    return undefined
+  }
+}
