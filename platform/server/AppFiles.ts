@@ -50,7 +50,9 @@ export class AppFiles {
     if (this.#dev?.app === host.app) return this.#serveLive(this.#dev.server, request, response, path, host)
     for (const [below, app] of Object.entries(embedded[host.app] ?? {})) {
       if (path === below) return redirect(response, `${below}/`)
-      if (path.startsWith(`${below}/`)) return this.#serveBuilt(response, app, path.slice(below.length))
+      // In a window of its own such an app has the host, too; inside a page it goes through that page.
+      const isWindow = request.headers['sec-fetch-dest'] === 'document'
+      if (path.startsWith(`${below}/`)) return this.#serveBuilt(response, app, path.slice(below.length), isWindow ? { ...host, app } : undefined)
     }
     return this.#serveBuilt(response, host.app, path, host)
   }

@@ -29,8 +29,10 @@ interface OpenedResource {
 /** Opens a window of the host's, or a tab in a plain browser; the Android host has no windows for these apps. */
 async function open(address: string, fullScreen: 0 | 1): Promise<void> {
   const env = currentEnv()
-  if (!env) window.open(address, '_blank', 'noopener')
-  else if (env !== WebviewEnv.Android) await openNewPage(address, fullScreen)
+  // A host doesn't know which page a relative address starts from.
+  const { href } = new URL(address, location.href)
+  if (!env) window.open(href, '_blank', 'noopener')
+  else if (env !== WebviewEnv.Android) await openNewPage(href, fullScreen)
 }
 
 /** Up to and with the "#" behind which the app's routes begin. */

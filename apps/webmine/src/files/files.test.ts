@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest'
 import { useFileIcon } from '../ui/useFileIcon'
 import { getExtensionFromPath, suffixOf } from './extensions'
-import { formatSize } from './formatSize'
+import { FileTypeRegistry } from './FileTypeRegistry'
+import { formatSize, transformFileSize } from './formatSize'
 import { isValidFileName } from './isValidFileName'
 
 it.each([
@@ -19,9 +20,23 @@ it.each([
   expect(isValidFileName(name)).toBe(isValid)
 })
 
-it.each([[0, '0 B'], [1023, '1023 B'], ['1536', '1.5 KB'], [1048576, '1 MB'], [1.5 * 1024 ** 3, '1.5 GB']])('writes %s bytes as %s', (bytes, text) => {
-  expect(formatSize(bytes)).toBe(text)
+it.each([
+  [0, '0 B', ''],
+  [1023, '1023 B', '1023 B'],
+  ['1536', '1.5 KB', '1.50 KB'],
+  [1048576, '1 MB', '1.00 MB'],
+  [1.5 * 1024 ** 4, '1536 GB', '1.50 TB'],
+])('writes %s bytes as "%s", in columns as "%s"', (bytes, text, inColumns) => {
+  expect([formatSize(bytes), transformFileSize(bytes)]).toEqual([text, inColumns])
 })
+
+it.each([['.qlmf', '3', 'courseware.png', 'file-icon-kj'], ['.png', '38', 'picture16_16.png', 'file-icon-pic'], ['.PNG', '', '', 'file-icon-unknown']])(
+  'knows the type, cover and icon of %s',
+  (extension, type, cover, icon) => {
+    const { fileType, iconPath } = FileTypeRegistry.getIconPath(extension)
+    expect([fileType, iconPath.split('/').at(-1), FileTypeRegistry.getSvgIconName(fileType)]).toEqual([type, cover, icon])
+  },
+)
 
 it.each([['a/b/Lesson.QLMF', 'qlmf', '.QLMF'], ['http://files.example/x.pdf', 'pdf', '.pdf'], ['http://files.example/README', '', '']])(
   'reads the extension of %s',

@@ -49,6 +49,7 @@ export interface Textbook {
   editionId: string
   gradeId: string
   volumeId: string
+  educationId: string
 }
 
 export function shareResource(params: LinkParams, signal?: AbortSignal): Promise<OldReply<{ shareLink: string }>> {
@@ -78,6 +79,6 @@ export function getOccupationList(): Promise<Reply<TextbookEntry[]>> {
 
 /** This service gives its code as text. */
 export async function getChapters(textbook: Textbook): Promise<ChapterNode[]> {
-  const { code, data } = await httpClient.post<{ code: string | number; data?: ChapterNode[] }>('/resource/chapter/getChapters', { ...textbook, educationId: '' })
+  const { code, data } = await httpClient.post<{ code: string | number; data?: ChapterNode[] }>('/resource/chapter/getChapters', textbook)
   return String(code) === '0' ? data ?? [] : []
 }

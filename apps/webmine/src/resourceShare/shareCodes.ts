@@ -1,10 +1,13 @@
+import type { SharedResource } from './SharedResource'
+
 /** Codes of the share service. */
 
-const resTypes: Record<string, string> = { 1: '3', 3: '3', 6: '3', 7: '3', 4: '5', 2: '9', [-1]: '7', [-10]: '36' }
+const exercise = '9'
+const resTypes: Record<string, string> = { 1: '3', 3: '3', 6: '3', 7: '3', 4: '5', [-1]: '7', [-10]: '36' }
 
-/** Undefined for types that the service has no code for. */
-export function resTypeOf(resourceType: number | string): string | undefined {
-  return resTypes[resourceType]
+/** Undefined for types that the service has no code for. A code of the old system holds as it is. */
+export function resTypeOf({ resourceType, oldResourceType }: Pick<SharedResource, 'resourceType' | 'oldResourceType'>): string | undefined {
+  return String(resourceType) === '2' ? exercise : oldResourceType || resTypes[resourceType]
 }
 
 export interface ShareTargets {

@@ -21,6 +21,11 @@ export function firstPathOf(entries: TextbookEntry[]): string[] {
   return first ? [first.id, ...firstPathOf(first.children ?? [])] : []
 }
 
+export function isPathIn(entries: TextbookEntry[], [id, ...rest]: string[]): boolean {
+  const entry = entries.find((candidate) => candidate.id === id)
+  return entry !== undefined && (!rest.length || isPathIn(entry.children ?? [], rest))
+}
+
 /** The names along a path: "基础教育/小学/语文". */
 export function pathTextOf(entries: TextbookEntry[], [id, ...rest]: string[]): string {
   const entry = entries.find((candidate) => candidate.id === id)
@@ -28,7 +33,7 @@ export function pathTextOf(entries: TextbookEntry[], [id, ...rest]: string[]): s
   return [entry.dictName, pathTextOf(entry.children ?? [], rest)].filter(Boolean).join('/')
 }
 
-export function textbookOf([textbookType = '', phaseId = '', courseId = '', editionId = '', gradeId = '', volumeId = '']: string[]): Textbook {
+export function textbookOf([textbookType = '', phaseId = '', courseId = '', editionId = '', gradeId = '', volumeId = '']: string[], educationId = ''): Textbook {
   // The service takes basic education for granted.
-  return { textbookType: textbookType === '0' ? '' : textbookType, phaseId, courseId, editionId, gradeId, volumeId }
+  return { textbookType: textbookType === '0' ? '' : textbookType, phaseId, courseId, editionId, gradeId, volumeId, educationId }
 }

@@ -3,22 +3,18 @@ import { onScopeDispose, reactive, ref } from 'vue'
 import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
 import { type LinkParams, shareResource } from './services'
 import { resTypeOf } from './shareCodes'
-
-export interface SharedResource {
-  id: number | string
-  resourceType: number | string
-}
+import type { SharedResource } from './SharedResource'
 
 /** A link to a resource. It is there only while it belongs to the options as they stand: never an open one for a protected one. */
-export function useShareLink({ id, resourceType }: SharedResource) {
+export function useShareLink(resource: SharedResource) {
   const params = reactive<LinkParams>({
-    id: String(id),
-    resType: resTypeOf(resourceType),
+    id: String(resource.id),
+    resType: resTypeOf(resource),
     algorithmType: '1',
     timeScope: '3',
-    chapterId: '',
+    chapterId: String(resource.chapterId ?? ''),
     shareType: '1',
-    superiorsId: '',
+    superiorsId: String(resource.superiorsId ?? ''),
     sourceType: '2',
     pwd: '',
     theirChapterId: '',

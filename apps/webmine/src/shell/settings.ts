@@ -19,12 +19,21 @@ export const settings = {
   storageEndpoint: read('VITE_STORAGE_ENDPOINT'),
   /** Shown for a teacher without a picture. */
   defaultAvatarUrl: read('VITE_DEFAULT_AVATAR_URL'),
+  /** Origin of the platform's pictures and other static files. */
+  staticFilesUrl: read('VITE_STATIC_FILES_URL'),
   /** Base address of the lesson-preparation app up to and with its "#"; a host may name another. */
   lessonAppUrl: read('VITE_LESSON_APP_URL'),
   /** The same of the resource site. */
   resourceSiteUrl: read('VITE_RESOURCE_SITE_URL'),
   exerciseAppOrigin: read('VITE_EXERCISE_APP_ORIGIN'),
   aiAssistantUrl: read('VITE_AI_ASSISTANT_URL'),
+  /** The teacher, the school and the host name for whom the assistant is already open. */
+  aiCreation: {
+    userId: read('VITE_AI_CREATION_USER_ID'),
+    telephone: read('VITE_AI_CREATION_TELEPHONE'),
+    schoolId: read('VITE_AI_CREATION_SCHOOL_ID'),
+    host: read('VITE_AI_CREATION_HOST'),
+  },
   showDebugTools: read('VITE_SHOW_DEBUG_TOOLS') === 'true',
 }
 

@@ -12,6 +12,15 @@ const quoteTypes: Record<number, number> = {
   [resourceTypes.exercise]: 8,
 }
 
+/** The pictures that stand in for a file's own, by its type. */
+const covers: Record<number, string> = {
+  [resourceTypes.picture]: 'picture16_16',
+  [resourceTypes.audio]: 'voice',
+  [resourceTypes.video]: 'video',
+  [resourceTypes.lessonPlan]: 'lessonPlan',
+  [resourceTypes.courseware]: 'courseware',
+}
+
 /** A resource as the drive's services put it: ids and sizes are texts, the top has the id "0". */
 export function driveRecord(exchange: Exchange, teacherId: number, resource: Resource) {
   const { id, parentId, isFolder, type, name, suffix, filePath, size, createdAt, updatedAt } = resource
@@ -26,6 +35,7 @@ export function driveRecord(exchange: Exchange, teacherId: number, resource: Res
     isFolder: Number(isFolder),
     filePath: filePath && fileAddress(exchange, filePath),
     fileSuffix: suffix,
+    iconPath: isFolder ? '' : `/services/pictures/static/school_v5/0/0/cover/${covers[type] ?? 'other'}.png`,
     fileSize: String(size),
     createTime: timeText(createdAt),
     updateTime: timeText(updatedAt),

@@ -1,0 +1,19 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it, vi } from 'vitest'
+import { type UserRecord, useUserInfoStore } from '../shell/session/userInfoStore'
+import { settings } from '../shell/settings'
+import { useAiCreation } from './useAiCreation'
+
+it.each([
+  [{ userId: '1001' }, { userId: 1001 }, true],
+  [{ schoolId: '1001' }, { userId: 1001, schoolId: 11 }, false],
+  [{ host: location.host }, {}, true],
+  [{}, { userId: 1001, telephone: '' }, false],
+])('opens the assistant with the settings %j to %j: %s', async (invited, teacher, isOpened) => {
+  setActivePinia(createPinia())
+  useUserInfoStore().setUserInfo(teacher as UserRecord)
+  Object.assign(settings.aiCreation, { userId: '', telephone: '', schoolId: '', host: '', ...invited })
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  useAiCreation().create()
+  expect(open).toHaveBeenCalledTimes(Number(isOpened))
+})

@@ -1,0 +1,40 @@
+import { logFailure } from '@teaching/failure-log'
+import { checkFileIsDownloaded, DriveKind, getFileDownloadUrl, openFile } from '../shell/host/bridge'
+import { currentEnv } from '../shell/host/callHost'
+import { parseDateTime } from '../shell/utils/parseDateTime'
+import { useToast } from '../ui/useToast'
+
+/** A file of the teacher's own drive, as the host knows it. */
+export interface HostFile {
+  /** Without one there is nothing to open. */
+  fsId?: string
+  serverFilename: string
+  /** The address of the stored file. */
+  path?: string | null
+  /** "YYYY-MM-DD HH:mm:ss", local time: a changed file is another one to the host. */
+  localMtime?: string
+}
+
+/**
+ * Opens a file in the host, which downloads it first unless it has this very version. A plain browser shows
+ * what it can and saves the rest.
+ */
+export async function handleFileDownload({ fsId, serverFilename, path, localMtime }: HostFile): Promise<void> {
+  if (!fsId) return
+  const address = path ?? ''
+  if (!currentEnv()) {
+    if (address) window.open(address, '_blank', 'noopener')
+    else useToast().error('下载地址为空，无法下载~')
+    return
+  }
+  const time = parseDateTime(localMtime)
+  const hostId = time === null ? fsId : `${fsId}-${time}`
+  try {
+    const answer = await checkFileIsDownloaded(hostId, serverFilename, address)
+    if (answer && (JSON.parse(answer) as { isExist?: boolean }).isExist) await openFile(hostId, serverFilename, address)
+    else if (address) await getFileDownloadUrl(DriveKind.Velmo, address, serverFilename, hostId)
+    else useToast().error('下载地址为空，无法下载~')
+  } catch (error) {
+    logFailure('文件下载失败', error)
+  }
+}
