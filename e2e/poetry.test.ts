@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { hostKinds, openBoard } from './support/Board.ts'
+
+const route = '#/ancientPoetry'
+const insertNames = { Windows: 'InsertGuShiCi', QT: 'InsertGuShiCi', Android: 'insertGuShiCi' }
+const mode = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name })
+const searchField = (page: Page) => page.getByRole('search').getByRole('textbox')
+
+it.each(hostKinds)('puts the picked poem on the whiteboard of %s', async (kind) => {
+  const board = await openBoard()
+  const page = await board.open('webtool', kind, route)
+  const poem = page.getByRole('button', { name: '静夜思' })
+  await poem.waitFor()
+  await board.run(kind, 'webtool', 'noticeInsertGuShiCi')
+  await page.getByText('请选择要插入的古诗词~').waitFor()
+  expect(await board.calls(kind, insertNames[kind])).toHaveLength(0)
+
+  await poem.click()
+  await page.getByRole('article').getByText('低头思故乡。').waitFor()
+  expect(await board.run(kind, 'webtool', 'noticeInsertGuShiCi')).toBe('1')
+  await searchField(page).fill('江雪')
+  await page.getByRole('search').getByRole('button', { name: '江雪' }).click()
+  await expect.poll(async () => (await board.host(kind)).handovers.length).toBe(2)
+  const inserted = await board.calls(kind, insertNames[kind])
+  expect(inserted.map(([text, isNew]) => [JSON.parse(String(text)).title, isNew])).toEqual([['静夜思', false], ['江雪', false]])
+})
+
+it('writes an own poem by touch, inserts it, renames and deletes it', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 }, hasTouch: true })
+  const page = await board.open('webtool', 'Android', route)
+  await mode(page, '我的').tap()
+  await page.getByRole('button', { name: '创建古诗词' }).tap()
+  const goOn = page.getByRole('button', { name: '填写正文' })
+  await page.getByLabel('题目').fill('晨读')
+  await page.getByLabel('作者').fill('王晓雨')
+  expect(await goOn.isDisabled()).toBe(true)
+  await page.getByText('请选择朝代').tap()
+  await page.getByRole('option', { name: '当代' }).tap()
+  await goOn.tap()
+  await page.getByLabel('第1行', { exact: true }).fill('晓日临窗照')
+  await page.getByLabel('第4行', { exact: true }).tap()
+  await page.getByLabel('第5行', { exact: true }).fill('书声满教堂')
+  await page.getByRole('button', { name: '填写翻译' }).tap()
+  await page.getByLabel('晓日临窗照').fill('早晨的太阳照着窗子。')
+  await page.getByRole('button', { name: '完成创建' }).tap()
+  await expect.poll(() => board.calls('Android', 'insertGuShiCi')).toHaveLength(1)
+  const [text, isNew] = (await board.calls('Android', 'insertGuShiCi'))[0]!
+  expect([JSON.parse(String(text)), isNew]).toMatchObject([{ dynasty: '当代', content: '晓日临窗照\r\n书声满教堂', translation: '早晨的太阳照着窗子。' }, true])
+
+  for (const title of ['三、', '二、', '一、']) {
+    await page.getByRole('heading', { name: title }).waitFor()
+    await page.getByRole('button', { name: '返回', exact: true }).tap()
+  }
+  expect(await board.calls('Android', 'isShowInsertButton')).toEqual([['false'], ['true']])
+
+  await page.getByRole('button', { name: '更多：晨读' }).tap()
+  await page.getByRole('button', { name: '重命名' }).tap()
+  await page.getByLabel('重命名').fill('早读')
+  await page.getByLabel('重命名').press('Enter')
+  await page.getByRole('button', { name: '更多：早读' }).tap()
+  expect(await board.requests('/updateResource')).toHaveLength(1)
+  await page.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await page.getByText('暂无内容').waitFor()
+})
+
+it('keeps to the mode and the search that the teacher asked for last', async () => {
+  const board = await openBoard()
+  const page = await board.open('webtool', 'Windows', route)
+  await page.getByRole('button', { name: '静夜思' }).waitFor()
+  await board.fault({ path: '/getResourceRelates', delayMs: 600, times: 1 })
+  await page.getByText('小学').first().click()
+  await page.getByRole('option', { name: '高中' }).click()
+  await mode(page, '诗人').click()
+  await page.getByRole('heading', { name: '先秦' }).waitFor()
+
+  await searchField(page).fill('苏')
+  await searchField(page).press('Enter')
+  await page.getByRole('button', { name: '苏轼 — 宋代 —' }).click()
+  await page.getByRole('heading', { name: '宋代 · 苏轼' }).waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByRole('button', { name: '苏轼 — 宋代 —' }).waitFor()
+  expect(await searchField(page).inputValue()).toBe('')
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByRole('heading', { name: '先秦' }).waitFor()
+})
+
+it('can be read in a plain browser, where own poems ask for a sign-in', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Browser', route)
+  await searchField(page).fill('登高')
+  await page.getByRole('search').getByRole('button', { name: '登高' }).click()
+  await page.getByRole('article').getByText('无边落木萧萧下').waitFor()
+  for (const answer of ['取消', '确认']) {
+    await mode(page, '我的').click()
+    await page.getByText('您还未登录，请先登录！').waitFor()
+    await page.getByRole('button', { name: answer }).click()
+    await page.getByRole('dialog').waitFor({ state: 'hidden' })
+  }
+})
