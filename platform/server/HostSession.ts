@@ -31,7 +31,7 @@ export class HostSession {
     const teacher = store.find(account)
     if (!teacher) throw new Error(`No teacher ${account}`)
     const { accessToken, oldToken } = store.openSession(teacher)
-    this.change({ newToken: accessToken, oldToken, userInfo: JSON.stringify(store.record(teacher)) })
+    this.change({ newToken: accessToken, oldToken, userInfo: JSON.stringify({ ...store.record(teacher), newUserId: String(teacher.userId) }) })
   }
 
   signOut(): void {

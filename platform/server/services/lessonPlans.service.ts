@@ -3,9 +3,10 @@ import { defineService, oldSystem } from '../service.ts'
 import { accounts, type Teacher } from '../store/accounts.ts'
 import { resources, resourceTypes } from '../store/resources.ts'
 import { withOldToken } from '../store/signedIn.ts'
+import { timeText } from '../timeText.ts'
 import { worldPart } from '../World.ts'
 import { planTemplates } from './lessonPlans/planTemplates.ts'
-import { pagesOf, planRecord, timeText } from './lessonPlans/records.ts'
+import { pagesOf, planRecord } from './lessonPlans/records.ts'
 import { shareLink } from './lessonPlans/shareLink.ts'
 
 /** Which courseware belongs to which plan. */

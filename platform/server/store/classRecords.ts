@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { timeText } from '../timeText.ts'
 import type { World } from '../World.ts'
 import { worldPart } from '../World.ts'
 import { classes, type SchoolClass } from './classes.ts'
@@ -61,7 +62,7 @@ export class ClassRecords {
   }
 
   startRollCall({ clazzId, students }: SchoolClass, objectName: string | null, at = new Date()): RollCall {
-    const time = writeTime(at)
+    const time = timeText(at.getTime())
     const rollCall: RollCall = {
       uuid: randomUUID(),
       clazzId,
@@ -103,15 +104,9 @@ export class ClassRecords {
 export const classRecords = worldPart((world: World) => new ClassRecords(classes(world).all()))
 
 export function checkIn({ entries }: RollCall, studentId: number, at = new Date()): void {
-  entries.set(studentId, { checkStatus: checkedIn, signCardTime: writeTime(at) })
+  entries.set(studentId, { checkStatus: checkedIn, signCardTime: timeText(at.getTime()) })
 }
 
 export function countMissing({ entries }: RollCall): number {
   return [...entries.values()].filter(({ checkStatus }) => checkStatus === notCheckedIn).length
-}
-
-/** "2026-03-02 08:05:20" in the school's own time. */
-function writeTime(at: Date): string {
-  const local = new Date(at.getTime() - at.getTimezoneOffset() * 60_000)
-  return local.toISOString().slice(0, 19).replace('T', ' ')
 }

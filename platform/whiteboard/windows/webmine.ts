@@ -1,6 +1,7 @@
 import type { AppWindow } from './types.ts'
 
 export default [
+  { title: 'Workbench', app: 'webmine', route: '#/workbench/index', width: 1280, height: 720 },
   { title: 'Teacher space', app: 'webmine', width: 1200, height: 720 },
   { title: 'Creation', app: 'webmine', route: '#/creation/home', width: 1200, height: 760 },
   { title: 'Save to my drive', app: 'webmine', route: '#/cloudSpace/saveMyCloudDisk', width: 1000, height: 640 },

@@ -1,6 +1,7 @@
 import type { Exchange } from '../../exchange.ts'
 import { fileAddress } from '../../storage/fileAddress.ts'
 import { type Resource, resourceTypes } from '../../store/resources.ts'
+import { timeText } from '../../timeText.ts'
 
 /** What others call a resource when they refer to it, by its type. */
 const quoteTypes: Record<number, number> = {
@@ -41,8 +42,4 @@ export function driveRecord(exchange: Exchange, teacherId: number, resource: Res
     updateTime: timeText(updatedAt),
     chapterId: '-1',
   }
-}
-
-function timeText(time: number): string {
-  return new Date(time - new Date(time).getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')
 }
