@@ -17,6 +17,10 @@ export const settings = {
   passwordSalt: read('VITE_PASSWORD_SALT'),
   /** Address of the object storage; empty where region and bucket give it. */
   storageEndpoint: read('VITE_STORAGE_ENDPOINT'),
+  /** Origin of the weather service; "/api" follows. */
+  weatherOrigin: read('VITE_WEATHER_ORIGIN'),
+  /** Whether the partner's homework app lets teachers in by their session here. */
+  signsInToPartner: read('VITE_SIGNS_IN_TO_PARTNER') === 'true',
   /** Shown for a teacher without a picture. */
   defaultAvatarUrl: read('VITE_DEFAULT_AVATAR_URL'),
   /** Origin of the platform's pictures and other static files. */

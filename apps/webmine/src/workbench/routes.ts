@@ -4,8 +4,9 @@ export default {
   path: '/workbench',
   name: 'Workbench',
   redirect: '/workbench/index',
+  component: () => import('./RouteLayout.vue'),
   children: [
-    { path: 'index', name: 'workbenchIndex' },
-    { path: 'myApp', name: 'myApp' },
+    { path: 'index', name: 'workbenchIndex', component: () => import('./WorkbenchPage.vue') },
+    { path: 'myApp', name: 'myApp', component: () => import('../myApps/MyAppPage.vue') },
   ],
 } satisfies AppRoute

@@ -1,0 +1,29 @@
+import { logFailure } from '@teaching/failure-log'
+import { ref, shallowRef } from 'vue'
+
+/**
+ * What a card shows: loaded at once, and again by `reload`. It keeps its last content until the next has come,
+ * and only the latest request counts.
+ */
+export function useLoaded<Data>(action: string, load: () => Promise<Data>, nothing: Data) {
+  const data = shallowRef(nothing)
+  const state = ref<'loading' | 'ready' | 'failed'>('loading')
+  let latest = 0
+
+  async function reload(): Promise<void> {
+    const own = ++latest
+    state.value = 'loading'
+    try {
+      const loaded = await load()
+      if (own !== latest) return
+      data.value = loaded
+      state.value = 'ready'
+    } catch (error) {
+      logFailure(action, error)
+      if (own === latest) state.value = 'failed'
+    }
+  }
+  void reload()
+
+  return { data, state, reload }
+}
