@@ -1,4 +1,4 @@
-import type { HostKind, HostMessage, HostState, PageMessage } from './types.ts'
+import type { Handover, HostKind, HostMessage, HostState, PageMessage } from './types.ts'
 
 type StateChange = Partial<HostState>
 
@@ -25,7 +25,7 @@ export class HostPage {
   }
 
   /** Puts something that the page handed over onto the whiteboard. */
-  show(call: string, content: { picture?: string; text?: string }): void {
+  show(call: string, content: Omit<Handover, 'call'>): void {
     this.send({ type: 'handover', handover: { call, ...content } })
   }
 

@@ -1,3 +1,5 @@
+import type { AppWindow } from '../whiteboard/windows/types.ts'
+
 /** What shows a page: one of the three whiteboard hosts, or a plain browser. */
 export type HostKind = 'Windows' | 'QT' | 'Android' | 'Browser'
 
@@ -26,6 +28,8 @@ export interface Handover {
   picture?: string
   /** Anything else worth showing, as text. */
   text?: string
+  /** The window in which the teacher can change it. What comes from there takes its place. */
+  editor?: AppWindow
 }
 
 export interface HostCall {

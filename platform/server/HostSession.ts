@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws'
 import type { Handover, HostCall, HostKind, HostMessage, HostState, PageMessage } from '../hosts/types.ts'
+import { place } from '../hosts/place.ts'
 import { accounts, demoAccount } from './store/accounts.ts'
 import type { World } from './World.ts'
 import { worldPart } from './World.ts'
@@ -85,7 +86,7 @@ export class HostSession {
         this.calls.push(message.call)
         break
       case 'handover':
-        this.handovers.push(message.handover)
+        place(this.handovers, message.handover)
         break
       case 'open':
         this.opened.push(message.address)

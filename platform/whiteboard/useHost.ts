@@ -1,4 +1,5 @@
 import { onScopeDispose, ref, shallowReactive } from 'vue'
+import { place } from '../hosts/place.ts'
 import type { Handover, HostCall, HostKind, HostMessage, HostState } from '../hosts/types.ts'
 import type { AppWindow } from './windows/types.ts'
 
@@ -49,7 +50,7 @@ export function useHost(kind: HostKind) {
   function receive(message: HostMessage): void {
     if (message.type === 'state') state.value = { ...state.value, ...message.change }
     if (message.type === 'call') calls.unshift(message.call)
-    if (message.type === 'handover') handovers.push(message.handover)
+    if (message.type === 'handover') place(handovers, message.handover)
     if (message.type === 'open') {
       const app = new URL(message.address).hostname.split('.')[0]!
       show({ title: app, app, width: 1100, height: 700 }, message.address)

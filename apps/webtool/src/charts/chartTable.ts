@@ -1,0 +1,81 @@
+import { useI18n } from '../shell/locale/LocalI18n'
+
+export const chartTypes = ['line', 'bar', 'pie', 'funnel', 'radar'] as const
+export type ChartType = (typeof chartTypes)[number]
+
+/** "up": one series a column; "left": one series a row. */
+export type ChartDirection = 'up' | 'left'
+
+/** Each row begins with its number and its name; the first row holds the names of the columns. */
+export type TableData = (string | number)[][]
+
+/** What the host keeps of a chart, to open it again. */
+export interface ChartDataRecord {
+  chartType: ChartType
+  tableData: TableData
+  /** From "0" to "1". */
+  opacityVal: string
+}
+
+const { t } = useI18n('chart')
+
+/** Pies and funnels show the shares of a whole: one column, and no direction. */
+export function showsShares(chartType: ChartType): boolean {
+  return chartType === 'pie' || chartType === 'funnel'
+}
+
+export function startTable(chartType: ChartType): TableData {
+  const names = showsShares(chartType) ? [`${t('series')} 1`, ''] : [1, 2, 3].map((number) => `${t('series')} ${number}`)
+  return [
+    ['1', '', ...names],
+    ...[1, 2, 3].map((number) => [String(number + 1), `${t('category')} ${number}`, ...names.map(() => '')]),
+  ]
+}
+
+/** Values are numbers without a sign; names keep every character. */
+export function cleanCell(row: number, column: number, text: string): string {
+  return row >= 1 && column >= 2 ? text.replace(/[^\d.]/g, '') : text
+}
+
+/** The table with one cell changed. Text in its last row or column makes room for the next one. */
+export function editCell(table: TableData, row: number, column: number, text: string): TableData {
+  const edited = table.map((cells) => [...cells])
+  edited[row]![column] = text
+  if (text === '') return edited
+  if (column === table[row]!.length - 1) for (const cells of edited) cells.push('')
+  if (row === table.length - 1) edited.push(edited[0]!.map((_, index) => (index === 0 ? table.length + 1 : '')))
+  return edited
+}
+
+/** The letters above a column, from 0: A to Z, then AA, AB … */
+export function columnLetters(index: number): string {
+  return (index >= 26 ? columnLetters(Math.floor(index / 26) - 1) : '') + String.fromCodePoint(65 + (index % 26))
+}
+
+export interface NamedValues { name: string; values: string[] }
+
+/** The table's rows and its columns, without the empty ones that wait at its ends for more. */
+export function readTable(table: TableData): { rows: NamedValues[]; columns: NamedValues[] } {
+  const [heading = [], ...rows] = trimEnd(table.map((cells) => cells.slice(1).map(String)), (cells) => cells.every(isEmpty))
+  const width = Math.max(...[heading, ...rows].map((cells) => trimEnd(cells, isEmpty).length))
+  const names = Array.from({ length: Math.max(0, width - 1) }, (_, index) => heading[index + 1] ?? '')
+  return {
+    rows: rows.map(([name = '', ...values]) => ({ name, values: values.slice(0, names.length) })),
+    columns: names.map((name, index) => ({ name, values: rows.map((cells) => cells[index + 1] ?? '') })),
+  }
+}
+
+/** Without the last ones that have a name but no values yet. */
+export function withValues(series: NamedValues[]): NamedValues[] {
+  return trimEnd(series, ({ values }) => values.every(isEmpty))
+}
+
+function isEmpty(text: string): boolean {
+  return text === ''
+}
+
+function trimEnd<Item>(list: Item[], isSpare: (item: Item) => boolean): Item[] {
+  let { length } = list
+  while (length > 0 && isSpare(list[length - 1]!)) length--
+  return list.slice(0, length)
+}

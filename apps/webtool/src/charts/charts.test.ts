@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest'
+import { chartOptions } from './chartOptions'
+import { type ChartDirection, type ChartType, cleanCell, columnLetters, editCell, type TableData } from './chartTable'
+import { chartThemes, themeColors } from './chartTheme'
+
+const table: TableData = [
+  ['1', '', 'Boys', 'Girls', ''],
+  ['2', 'Monday', '3', '4.5', ''],
+  ['3', 'Tuesday', '5', '', ''],
+  ['4', '', '', '', ''],
+]
+
+it('makes room when the last row or column gets text', () => {
+  expect(editCell(table, 3, 1, 'Wednesday').slice(3)).toEqual([['4', 'Wednesday', '', '', ''], [5, '', '', '', '']])
+  expect(editCell(table, 1, 4, '7').map((cells) => cells.length)).toEqual([6, 6, 6, 6])
+  // The corner makes room both ways, and the new row is as wide as the others.
+  expect(editCell(table, 3, 4, '7').map((cells) => cells.length)).toEqual([6, 6, 6, 6, 6])
+  expect(editCell(table, 3, 4, '')).toEqual(table)
+})
+
+it('keeps digits in values and everything in names', () => {
+  expect([cleanCell(1, 2, '12a.5'), cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12.5', '12a.5', '-1 °C'])
+})
+
+it('counts columns in letters', () => {
+  expect([0, 25, 26, 51, 52, 701, 702].map(columnLetters)).toEqual(['A', 'Z', 'AA', 'AZ', 'BA', 'ZZ', 'AAA'])
+})
+
+it('darkens the colours of a theme for further series', () => {
+  const colors = themeColors(chartThemes[0]!)
+  expect(colors).toHaveLength(54)
+  expect([colors[0], colors[6], colors[7], colors[36]]).toEqual(['#53D096', '#42A678', '#4092BC', '#29684B'])
+})
+
+it.each<[ChartType, ChartDirection, object]>([
+  ['line', 'up', { xAxis: { data: ['Monday', 'Tuesday'] }, series: [{ name: 'Boys', data: ['3', '5'] }, { name: 'Girls', data: ['4.5', ''] }] }],
+  ['bar', 'left', { xAxis: { data: ['Boys', 'Girls'] }, series: [{ name: 'Monday', data: ['3', '4.5'] }, { name: 'Tuesday', data: ['5', ''] }] }],
+  ['pie', 'up', { series: { data: [{ name: 'Monday', value: '3' }, { name: 'Tuesday', value: '5' }] } }],
+  ['radar', 'up', { radar: { indicator: [{ name: 'Monday' }, { name: 'Tuesday' }] }, series: { data: [{ name: 'Boys', value: ['3', '5'] }, { name: 'Girls', value: ['4.5', ''] }] } }],
+])('draws a %s chart in direction "%s" without the empty rows and columns at the ends', (chartType, direction, expected) => {
+  expect(chartOptions({ chartType, direction, tableData: table, themeColors: [], isLabel: true, isLegend: true })).toMatchObject(expected)
+})

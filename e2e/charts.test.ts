@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest'
+import { hostKinds, openBoard } from './support/Board.ts'
+import { pictureSize } from './support/pictureSize.ts'
+
+it('puts a chart onto the whiteboard and opens it again to change it', async () => {
+  const board = await openBoard()
+  const door = await board.context.newPage()
+  await door.goto(board.door)
+  await door.getByRole('button', { name: 'New pie chart' }).click()
+  const frame = door.frameLocator('iframe')
+  // The host's button takes the value though the teacher has not left the cell.
+  await frame.getByLabel('A4').fill('42')
+  await door.getByRole('button', { name: 'Insert', exact: true }).click()
+  await door.getByRole('img', { name: 'setChartData' }).waitFor()
+  await door.getByRole('button', { name: 'Close the window' }).click()
+
+  await door.getByRole('button', { name: 'Change' }).click()
+  await expect.poll(() => frame.getByLabel('A4').inputValue()).toBe('42')
+  await frame.getByLabel('A2').fill('17')
+  await door.getByRole('button', { name: 'Insert', exact: true }).click()
+  await expect.poll(() => board.calls('Windows', 'setChartData')).toHaveLength(2)
+  expect(await door.getByRole('img', { name: 'setChartData' }).count()).toBe(1)
+})
+
+it.each(hostKinds)('keeps a chart with its transparency in %s', async (kind) => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 }, hasTouch: true })
+  const record = { chartType: 'bar', tableData: [['1', '', 'Boys', ''], ['2', 'Monday', '3', ''], [3, '', '', '']], opacityVal: '0.57' }
+  await board.changeHost(kind, { charts: { 1: JSON.stringify(record) }, answerDelayMs: 200 })
+  const page = await board.open('webtool', kind, '?chart=1#/chart')
+  await page.getByLabel('B1').fill('Girls')
+  // The host reads the answer at once, so it may not be a promise.
+  expect(await board.run(kind, 'webtool', 'noticeInsert')).toBe('1')
+  await expect.poll(() => board.calls(kind, 'setChartData')).toHaveLength(1)
+  const [picture, opacity, inserted] = (await board.calls(kind, 'setChartData'))[0] as [string, string, string]
+  expect(opacity).toBe('0.57')
+  expect(JSON.parse(inserted)).toEqual({ ...record, tableData: [['1', '', 'Boys', 'Girls', ''], ['2', 'Monday', '3', '', ''], [3, '', '', '', '']] })
+  const width = await page.locator('.area').evaluate((area: HTMLElement) => area.offsetWidth)
+  expect(pictureSize(picture).width).toBe(width * 3 + 4)
+})
