@@ -4,7 +4,8 @@ import { worldPart } from '../World.ts'
 export interface TemporaryCredentials {
   accessKeyId: string
   accessKeySecret: string
-  securityToken: string
+  /** Lasting credentials have none. */
+  securityToken?: string
   /** They open this folder for writing and nothing else. */
   folder: string
   expiresAt: number
@@ -14,11 +15,11 @@ export interface TemporaryCredentials {
 export class CredentialList {
   readonly #issued = new Map<string, TemporaryCredentials>()
 
-  issue(folder: string, minutes: number): TemporaryCredentials {
+  issue(folder: string, minutes: number, { isTemporary = true } = {}): TemporaryCredentials {
     const credentials = {
       accessKeyId: `STS.${randomBytes(8).toString('hex')}`,
       accessKeySecret: randomBytes(16).toString('hex'),
-      securityToken: randomBytes(24).toString('base64url'),
+      securityToken: isTemporary ? randomBytes(24).toString('base64url') : undefined,
       folder,
       expiresAt: Date.now() + minutes * 60_000,
     }

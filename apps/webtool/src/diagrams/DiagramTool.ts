@@ -1,0 +1,30 @@
+import type { LogicFlow } from '@logicflow/core'
+import type { LabelOverflow } from './canvas/createKitCanvas'
+import type { TemplateLibrary } from './templates/TemplateLibrary'
+
+export interface PaletteEntry {
+  /** The element that it puts onto the canvas. */
+  type: string
+  /** Key of its name. */
+  label: string
+  /** SVG pieces within 64 × 64 pixels, drawn in lines. */
+  drawing: string
+}
+
+/** What one diagram tool differs in from another: the page around the canvas is the same. Texts are keys of the catalogue. */
+export interface DiagramTool {
+  tabs: Record<'palette' | 'templates', { name: string; label: string }>
+  sections: Record<'palette' | 'shared' | 'own', string>
+  palette: PaletteEntry[]
+  toolbar: Record<'areaSelect' | 'undo' | 'redo' | 'clear' | 'save', string>
+  insertLabel: string
+  /** Told when a drawing has been saved as a template. */
+  savedTip: string
+  /** The elements come with the canvas, which is much heavier than the page around it. */
+  loadElements: () => Promise<{ registerCustomElement: (canvas: LogicFlow) => void }>
+  /** What happens to a label that is wider than its element. */
+  labelOverflow: LabelOverflow
+  /** Hands a picture to the host. */
+  insert: (picture: string) => void
+  templates: TemplateLibrary
+}

@@ -1,0 +1,166 @@
+import { logFailure } from '@teaching/failure-log'
+import type { LogicFlow } from '@logicflow/core'
+import type { GraphData } from '../graphData'
+import type { PlacedNode } from '../templates/countOffset'
+import { createKitCanvas, type LabelOverflow } from './createKitCanvas'
+import { drawSnapshot } from './drawSnapshot'
+import { noteHistory } from './kitHabits'
+
+export interface History {
+  undoAble: boolean
+  redoAble: boolean
+}
+
+interface CanvasSettings {
+  registerCustomElement: (canvas: LogicFlow) => void
+  labelOverflow: LabelOverflow
+  startGraph?: GraphData
+  /** Anything has been added, changed or removed. */
+  onChange: (history: History) => void
+}
+
+/** The drawing surface of a diagram page. Nobody else knows the kit below it, except the elements. */
+export class DiagramCanvas {
+  readonly #kit: LogicFlow
+  readonly #history: History = { undoAble: false, redoAble: false }
+
+  constructor(container: HTMLElement, { registerCustomElement, labelOverflow, startGraph, onChange }: CanvasSettings) {
+    const kit = createKitCanvas(container, labelOverflow)
+    this.#kit = kit
+    registerCustomElement(kit)
+    kit.setDefaultEdgeType('pro-polyline')
+    this.#start(startGraph)
+
+    const tell = () => onChange({ ...this.#history })
+    kit.on('history:change', ({ data }: { data: History }) => {
+      Object.assign(this.#history, { undoAble: data.undoAble, redoAble: data.redoAble })
+      tell()
+    })
+    // The history follows a little later.
+    for (const event of ['node:dnd-add', 'node:add', 'node:delete']) kit.on(event, tell)
+    kit.on('node:dnd-add', () => this.#takeKeys())
+    // One press of the button serves one selection.
+    for (const event of ['selection:selected', 'node:click', 'edge:click', 'blank:click']) {
+      kit.on(event, () => setTimeout(() => kit.closeSelectionSelect()))
+    }
+    document.addEventListener('pointercancel', this.#dropNothing)
+  }
+
+  get isEmpty(): boolean {
+    return this.#kit.graphModel.nodes.length === 0
+  }
+
+  /** The drawing as it is stored. */
+  get graph(): GraphData {
+    return this.#kit.getGraphRawData() as unknown as GraphData
+  }
+
+  get placedNodes(): PlacedNode[] {
+    return this.#kit.graphModel.nodes.map(({ x, y, width, incoming, outgoing }) => ({
+      x,
+      y,
+      width,
+      hasEdges: incoming.edges.length + outgoing.edges.length > 0,
+      joined: [...incoming.nodes, ...outgoing.nodes].map((node) => ({ x: node.x, y: node.y })),
+    }))
+  }
+
+  /** Puts another drawing on top of the present one and into view. Throws, and changes nothing, if it can't be shown. */
+  add(drawing: GraphData): void {
+    const before = this.graph
+    noteHistory(this.#kit)
+    this.#kit.clearSelectElements()
+    try {
+      this.#show(before, drawing)
+    } catch (error) {
+      this.#show(before)
+      throw error
+    }
+    this.#reveal(drawing)
+    this.#takeKeys()
+  }
+
+  clear(): void {
+    noteHistory(this.#kit)
+    this.#kit.clearSelectElements()
+    this.#kit.graphModel.clearData()
+  }
+
+  undo(): void {
+    this.#kit.undo()
+  }
+
+  redo(): void {
+    this.#kit.redo()
+  }
+
+  /** The next drag selects what lies in its rectangle. */
+  selectArea(): void {
+    this.#kit.openSelectionSelect()
+  }
+
+  /** A new node follows the pressed pointer and stays where it is let go over the canvas. */
+  dragIn(type: string): void {
+    this.#kit.dnd.stopDrag()
+    this.#kit.dnd.startDrag({ type, text: '' })
+  }
+
+  snapshot(): Promise<Blob> {
+    return drawSnapshot(this.#kit)
+  }
+
+  destroy(): void {
+    document.removeEventListener('pointercancel', this.#dropNothing)
+    this.#kit.destroy()
+  }
+
+  #start(graph: GraphData | undefined): void {
+    try {
+      this.#kit.render((graph ? inOrder([graph]) : {}) as LogicFlow.GraphConfigData)
+    } catch (error) {
+      logFailure('show the start graph', error)
+      this.#kit.render({})
+    }
+  }
+
+  #show(...graphs: GraphData[]): void {
+    this.#kit.graphModel.graphDataToModel(inOrder(graphs) as unknown as LogicFlow.GraphData)
+  }
+
+  /** Moves the view just as far as a new drawing lies outside it. */
+  #reveal({ nodes }: GraphData): void {
+    const { graphModel } = this.#kit
+    const { transformModel, width, height } = graphModel
+    const spare = 80
+    const corners = [-spare, spare].flatMap((by) => nodes.map(({ x, y }) => transformModel.CanvasPointToHtmlPoint([x + by, y + by])))
+    const [x, y] = [width, height].map((size, axis) => {
+      const places = corners.map((corner) => corner[axis]!)
+      const before = Math.min(...places)
+      return Math.max(Math.min(0, size - Math.max(...places)), -before)
+    })
+    if (x || y) this.#kit.translate(x!, y!)
+  }
+
+  /** The keyboard works on the canvas from now on. */
+  #takeKeys(): void {
+    this.#kit.container.focus({ preventScroll: true })
+  }
+
+  /** The system has taken the finger away, for a gesture of its own. */
+  readonly #dropNothing = ({ isTrusted }: PointerEvent) => {
+    if (!isTrusted) return
+    this.#kit.dnd.onDragLeave()
+    this.#kit.dnd.stopDrag()
+  }
+}
+
+/** New elements get ranks from 1001 on, so those of stored drawings are counted anew from 1. */
+function inOrder(graphs: GraphData[]): GraphData {
+  const order = graphs.flatMap(({ nodes, edges }) => [...nodes, ...edges].sort((one, other) => (one.zIndex ?? 0) - (other.zIndex ?? 0)))
+  const ranks = new Map(order.map(({ id }, index) => [id, index + 1]))
+  const ranked = <Element extends { id: string }>(element: Element) => ({ ...element, zIndex: ranks.get(element.id) })
+  return {
+    nodes: graphs.flatMap(({ nodes }) => nodes.map(ranked)),
+    edges: graphs.flatMap(({ edges }) => edges.map(ranked)),
+  }
+}

@@ -1,0 +1,97 @@
+import { action, ElementState, type LogicFlow } from '@logicflow/core'
+import type { Point } from '../graphData'
+
+/** Where the flow-chart kit behaves otherwise than a teacher expects. */
+export const kitHabits = [
+  keepOrder, keepStoredPlaces, useDeleteKey, keepAnchorInHand, keepLabelInHand, undoTheLatest, moveTogether, forgetTheMouse,
+]
+
+/** Selecting or dragging an element doesn't raise it. */
+function keepOrder({ graphModel }: LogicFlow): void {
+  graphModel.toFront = () => {}
+}
+
+/** The grid is for the hand; what was stored between its lines comes back there. */
+function keepStoredPlaces({ graphModel }: LogicFlow): void {
+  const show = graphModel.graphDataToModel.bind(graphModel)
+  graphModel.graphDataToModel = (data) => {
+    graphModel.editConfigModel.updateEditConfig({ snapGrid: false })
+    try {
+      show(data)
+    } finally {
+      graphModel.editConfigModel.updateEditConfig({ snapGrid: true })
+    }
+  }
+}
+
+/** The kit knows Backspace only. */
+function useDeleteKey({ keyboard }: LogicFlow): void {
+  keyboard.on('delete', () => {
+    keyboard.mousetrap.trigger('backspace')
+    return false
+  })
+}
+
+/** A quick hand is off the node before its wire begins, and the node would take its anchors away again. */
+function keepAnchorInHand(kit: LogicFlow): void {
+  kit.on('anchor:mousedown', ({ nodeModel }) => kit.selectElementById(nodeModel.id))
+}
+
+/** Whoever leaves the canvas in the middle of a label has written it, and a quick double click lets one write at all. */
+function keepLabelInHand(kit: LogicFlow): void {
+  const { container, graphModel } = kit
+  container.addEventListener('focusout', ({ target, relatedTarget }) => {
+    const isLabel = (target as Element).matches('.lf-text-input')
+    if (isLabel && !container.contains(relatedTarget as Node | null)) graphModel.textEditElement?.setElementState(ElementState.DEFAULT)
+  })
+  // The first click gives the focus to the node one frame later.
+  kit.on('node:dbclick', () => requestAnimationFrame(() => container.querySelector<HTMLElement>('.lf-text-input')?.focus()))
+}
+
+/** The kit notes a change a little later; whoever replaces or undoes at once would lose it. */
+export function noteHistory({ history, graphModel }: LogicFlow): void {
+  const now = graphModel.modelToHistoryData()
+  if (now) history.add(now)
+}
+
+function undoTheLatest(kit: LogicFlow): void {
+  for (const step of ['undo', 'redo'] as const) {
+    const take = kit[step].bind(kit)
+    kit[step] = () => {
+      noteHistory(kit)
+      take()
+    }
+  }
+}
+
+/** While the whole drawing is dragged, only its picture moves; hundreds of parts would lag behind the hand. */
+function moveTogether(kit: LogicFlow): void {
+  const { container, graphModel } = kit
+  const move = action(graphModel.moveNodes.bind(graphModel))
+  let carried: Point | undefined
+
+  graphModel.moveNodes = (ids, x, y, isFree) => {
+    if (!carried || ids.length < graphModel.nodes.length) return move(ids, x, y, isFree)
+    carried = { x: carried.x + x, y: carried.y + y }
+    const { SCALE_X, SCALE_Y } = graphModel.transformModel
+    container.style.setProperty('--carried', `${carried.x * SCALE_X}px ${carried.y * SCALE_Y}px`)
+  }
+  kit.on('selection:dragstart', () => { carried = { x: 0, y: 0 } })
+  kit.on('selection:drop', () => {
+    if (!carried) return
+    const { x, y } = carried
+    carried = undefined
+    container.style.removeProperty('--carried')
+    if (x || y) move(graphModel.nodes.map(({ id }) => id), x, y)
+  })
+}
+
+/** The kit takes a mouse that hovers, or has left the canvas, for one of two fingers, and would zoom under the other. */
+function forgetTheMouse({ container }: LogicFlow): void {
+  container.addEventListener('pointermove', (event) => {
+    if (!event.buttons) event.stopPropagation()
+  }, { capture: true })
+  container.addEventListener('pointerleave', ({ pointerId }) => {
+    container.querySelector('.lf-canvas-overlay > g')?.dispatchEvent(new PointerEvent('pointercancel', { pointerId, bubbles: true }))
+  })
+}

@@ -1,0 +1,15 @@
+import { defHttp } from '../../shell/http/defHttp'
+import type { DiagramTemplateRecord } from '../templates/encodeTemplate'
+import type { StoredTemplate, TemplateService } from '../templates/TemplateLibrary'
+
+export function getPhysicalDrawingList(): ReturnType<TemplateService['list']> {
+  return defHttp.get({ url: '/cloudClass/resource/getPhysicalDrawingList' })
+}
+
+export function savePhysicalDrawing(template: DiagramTemplateRecord): Promise<StoredTemplate> {
+  return defHttp.post({ url: '/cloudClass/resource/savePhysicalDrawing', data: { ...template } })
+}
+
+export function delTemplate(resourceId: string | number): ReturnType<TemplateService['remove']> {
+  return defHttp.post({ url: `/cloudClass/resource/del/${resourceId}`, data: {} })
+}

@@ -1,0 +1,55 @@
+import type { GraphData } from '../graphData'
+import type { PlacedNode } from './countOffset'
+import type { DiagramTemplateRecord } from './encodeTemplate'
+
+/** A template as its service gives it. Shared ones have an English title too. */
+export interface StoredTemplate {
+  resourceId: string | number
+  name: string
+  resourceName?: string
+  englishResourceName?: string
+  coverPath: string
+  nodes: unknown[]
+  edges: unknown[]
+}
+
+/** An entry of the sidebar. */
+export interface DiagramTemplateItem {
+  resourceId: string | number
+  type: string
+  title: string
+  imgSrc: string
+  /** JSON text of the stored nodes and edges. */
+  templateData: string
+}
+
+export interface TemplateService {
+  list: () => Promise<{ drawingList?: StoredTemplate[]; userDrawingList?: StoredTemplate[] }>
+  save: (template: DiagramTemplateRecord) => Promise<StoredTemplate>
+  /** Answers the id of what it has deleted. */
+  remove: (resourceId: string | number) => Promise<string | number | null | undefined>
+}
+
+/** The teacher's own templates, which the page adds to and the sidebar shows. */
+export interface OwnTemplates {
+  userDrawingList: DiagramTemplateItem[]
+  unshiftUserDrawingData: (item: DiagramTemplateItem) => void
+}
+
+/** Where the templates of one diagram tool live, and how it writes and reads them. */
+export interface TemplateLibrary {
+  service: TemplateService
+  useStore: () => OwnTemplates
+  /** Under which name the service gives out vouchers for the covers. */
+  uploadModule: string
+  encode: (graph: GraphData) => Pick<DiagramTemplateRecord, 'nodes' | 'edges'>
+  read: (templateData: string, offsetX?: number, offsetY?: number) => GraphData
+  /** Where a template goes that is dropped beside a drawing. */
+  placeBeside: (nodes: PlacedNode[]) => { x: number; y: number }
+  /** Says that there is nothing to save. */
+  tellEmpty: () => void
+}
+
+export function toTemplateItem({ resourceId, name, coverPath, nodes, edges }: StoredTemplate, title = name): DiagramTemplateItem {
+  return { resourceId, type: name, title, imgSrc: coverPath, templateData: JSON.stringify({ nodes, edges }) }
+}

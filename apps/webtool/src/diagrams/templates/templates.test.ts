@@ -1,0 +1,64 @@
+import { expect, it } from 'vitest'
+import type { GraphData } from '../graphData'
+import { countOffset, type PlacedNode } from './countOffset'
+import { encodeTemplate, normalise } from './encodeTemplate'
+import { saveDataToTemplate } from './saveDataToTemplate'
+
+const circuit: GraphData = {
+  nodes: [
+    { id: 'cell', type: 'PowerSupply', x: 300, y: 200, properties: {}, zIndex: 1 },
+    { id: 'bulb', type: 'DengPao', x: 500, y: 200, properties: { fontColor: 'red' }, zIndex: 2, text: { x: 500, y: 230, value: 'xOffer + 1' } },
+  ],
+  edges: [{
+    id: 'wire',
+    type: 'pro-polyline',
+    sourceNodeId: 'cell',
+    targetNodeId: 'bulb',
+    startPoint: { x: 332, y: 200 },
+    endPoint: { x: 468, y: 200 },
+    pointsList: [{ x: 332, y: 200 }, { x: 468, y: 200 }],
+    properties: {},
+    zIndex: 3,
+  }],
+}
+
+/** What a service makes of a record: every row comes back with all columns. */
+const asServed = ({ nodes, edges }: ReturnType<typeof encodeTemplate>) => JSON.stringify({
+  nodes: nodes.map((node) => ({ startPoint: null, pointsList: null, sourceNodeId: null, resourceId: 7, name: null, zindex: 0, ...node })),
+  edges: edges.map((edge) => ({ x: null, y: null, resourceName: 'a', hierarchy: 0, ...edge })),
+})
+
+it('brings a saved drawing back beside another one, joined as it was', () => {
+  const stored = encodeTemplate(normalise(circuit))
+  expect(stored.nodes.map(({ x, y }) => [x, y])).toEqual([['xOffer + 47', 'yOffer + 47'], ['xOffer + 247', 'yOffer + 47']])
+
+  const [first, second] = [saveDataToTemplate(asServed(stored)), saveDataToTemplate(asServed(stored), -100, 50)]
+  expect(first.nodes).toMatchObject([{ x: 47, y: 47 }, { x: 247, y: 47, text: { x: 247, y: 77, value: 'xOffer + 1' }, properties: { fontColor: 'red' } }])
+  expect(first.nodes[0]).not.toHaveProperty('text')
+  expect(Object.keys(first.nodes[0]!).sort()).toEqual(['id', 'properties', 'type', 'x', 'y', 'zIndex'])
+  expect(second).toMatchObject({ nodes: [{ x: -53, y: 97 }, { x: 147, y: 97 }], edges: [{ startPoint: { x: -23, y: 95 } }] })
+
+  const [wire] = second.edges
+  expect([wire!.sourceNodeId, wire!.targetNodeId]).toEqual(second.nodes.map(({ id }) => id))
+  expect(second.nodes[0]!.id).not.toBe(first.nodes[0]!.id)
+})
+
+it.each([
+  ['negative', 'xOffer + -3', 7],
+  ['with exponent', 'xOffer + 1.5e1', 25],
+  ['zero as a number', 0, 0],
+  ['a plain text', '12.5', 12.5],
+  ['code', 'xOffer + alert(1)', undefined],
+  ['missing', null, undefined],
+])('reads a coordinate that is %s', (_name, x, expected) => {
+  const read = () => saveDataToTemplate(JSON.stringify({ nodes: [{ id: 'a', type: 'Switch', x, y: 0, properties: '{}' }], edges: [] }), 10, 20).nodes[0]!.x
+  if (expected === undefined) expect(read).toThrow()
+  else expect(read()).toBe(expected)
+})
+
+it('places a template to the right of the drawing', () => {
+  const alone: PlacedNode = { x: 300, y: 200, width: 64, hasEdges: false, joined: [] }
+  const joined: PlacedNode = { ...alone, x: 400, hasEdges: true, joined: [{ x: 300, y: 200 }, { x: 100, y: 90 }] }
+  expect(countOffset([alone])).toEqual({ currentNodex: 340, currentNodey: 160 })
+  expect(countOffset([alone, joined])).toEqual({ currentNodex: 430, currentNodey: 45 })
+})

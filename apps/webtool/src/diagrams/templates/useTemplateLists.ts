@@ -1,0 +1,37 @@
+import { logFailure } from '@teaching/failure-log'
+import { computed, onMounted, ref } from 'vue'
+import { useTokenOfAddress } from '../../shell/useTokenOfAddress'
+import { isZhCN } from '../../shell/utils/isZhCN'
+import { type DiagramTemplateItem, type TemplateLibrary, toTemplateItem } from './TemplateLibrary'
+
+/** The shared templates and the teacher's own ones. The service's failures have been told by the time they get here. */
+export function useTemplateLists({ service, useStore }: TemplateLibrary) {
+  const store = useStore()
+  const shared = ref<DiagramTemplateItem[]>([])
+  const tokenInUse = useTokenOfAddress()
+
+  onMounted(async () => {
+    try {
+      await tokenInUse
+      const { drawingList, userDrawingList } = await service.list()
+      if (drawingList?.length) {
+        shared.value = drawingList.map((template) => toTemplateItem(template, isZhCN() ? template.resourceName : template.englishResourceName))
+      }
+      if (userDrawingList?.length) store.userDrawingList = userDrawingList.map((template) => toTemplateItem(template, template.resourceName))
+    } catch (error) {
+      logFailure('load the templates', error)
+    }
+  })
+
+  async function remove({ resourceId }: DiagramTemplateItem): Promise<void> {
+    try {
+      const deleted = await service.remove(resourceId)
+      // The service answers a number where the list may hold its text.
+      store.userDrawingList = store.userDrawingList.filter((item) => String(item.resourceId) !== String(deleted ?? ''))
+    } catch (error) {
+      logFailure('delete a template', error)
+    }
+  }
+
+  return { shared, own: computed(() => store.userDrawingList), remove }
+}

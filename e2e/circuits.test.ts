@@ -1,0 +1,122 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { allKinds, openBoard } from './support/Board.ts'
+import { pictureSize } from './support/pictureSize.ts'
+
+type Point = [x: number, y: number]
+
+/** Presses, moves and lets go, by mouse or by finger. */
+type Drag = (from: Point, to: Point) => Promise<void>
+
+const dragWithMouse = (page: Page): Drag => async (from, to) => {
+  await page.mouse.move(...from)
+  await page.mouse.down()
+  await page.mouse.move(...to, { steps: 8 })
+  await page.mouse.up()
+}
+
+async function dragWithFinger(page: Page): Promise<Drag> {
+  const session = await page.context().newCDPSession(page)
+  let timestamp = Date.now() / 1000
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: timestamp += 0.1 })
+  return async ([x, y], [toX, toY]) => {
+    await touch('touchStart', { x, y })
+    for (let step = 1; step <= 8; step++) await touch('touchMove', { x: x + ((toX - x) * step) / 8, y: y + ((toY - y) * step) / 8 })
+    // A finger that is still moving would throw, and the browser ignores the next tap.
+    await touch('touchMove', { x: toX, y: toY + 1 })
+    await touch('touchEnd')
+  }
+}
+
+async function place(page: Page, drag: Drag, part: string, to: Point): Promise<void> {
+  const { x, y, width, height } = (await page.getByRole('button', { name: part, exact: true }).boundingBox())!
+  await drag([x + width / 2, y + height / 2], to)
+}
+
+const shown = (page: Page) => page.locator('.lf-node, .lf-edge').count()
+
+it.each(allKinds)('draws a circuit and puts it on the whiteboard of %s', async (kind) => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', kind, '#/physicalMap')
+  const drag = dragWithMouse(page)
+  const insert = page.getByRole('button', { name: '插入画板' })
+  await page.getByRole('button', { name: '保存到模板库' }).waitFor()
+  expect(await insert.count()).toBe(kind === 'Browser' ? 0 : 1)
+  if (kind !== 'Browser') expect(await insert.isDisabled()).toBe(true)
+
+  await place(page, drag, '1.5V电源', [600, 200])
+  await place(page, drag, '灯泡', [800, 200])
+  await page.mouse.move(600, 210)
+  await page.locator('.lf-anchor').first().waitFor()
+  await drag([633, 202], [769, 202])
+  await expect.poll(() => shown(page)).toBe(3)
+
+  await page.getByRole('button', { name: '清空全部' }).click()
+  await expect.poll(() => shown(page)).toBe(0)
+  await page.getByRole('button', { name: '上一步' }).click()
+  await expect.poll(() => shown(page)).toBe(3)
+  if (kind === 'Browser') return
+
+  // Neither the view nor a label that is still being written changes what arrives.
+  await drag([900, 500], [1000, 600])
+  await page.mouse.dblclick(900, 300)
+  await page.keyboard.type('L')
+  await insert.click()
+  await expect.poll(async () => (await board.host(kind)).handovers).toHaveLength(1)
+  const { width, height } = pictureSize((await board.host(kind)).handovers[0]!.picture!)
+  // The parts' boxes reach from 568 to 832, and the label out of them.
+  expect(width).toBe(264 + 80)
+  expect(height).toBeGreaterThan(64 + 80)
+})
+
+it('draws with a finger, also beside a mouse', async () => {
+  const board = await openBoard({ hasTouch: true })
+  const page = await board.open('webtool', 'Android', '#/physicalMap')
+  const drag = await dragWithFinger(page)
+  await page.getByRole('button', { name: '保存到模板库' }).waitFor()
+  // Steeply down, where a list would scroll.
+  await place(page, drag, '开关', [400, 900])
+  await place(page, drag, '灯泡', [800, 900])
+  await expect.poll(() => shown(page)).toBe(2)
+
+  await page.mouse.move(1000, 300)
+  await page.mouse.move(1010, 300)
+  await page.locator('.lf-node').first().tap()
+  await page.locator('.lf-anchor').first().waitFor()
+  await drag([432, 900], [770, 900])
+  await expect.poll(() => shown(page)).toBe(3)
+  await drag([1000, 500], [1100, 400])
+  expect(await page.locator('.lf-canvas-overlay > g').getAttribute('transform')).toMatch(/^matrix\(1,0,0,1,[1-9]/)
+})
+
+it('keeps a circuit as a template, but only with its picture', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/physicalMap')
+  const save = page.getByRole('button', { name: '保存到模板库' })
+  await save.click()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+
+  await page.getByRole('tab', { name: '模板库' }).click()
+  await page.getByRole('button', { name: '串联电路' }).click()
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(4)
+  await board.fault({ path: '/files/', status: 403 })
+  await save.click()
+  await page.getByText('操作失败').waitFor()
+  expect(await board.requests('savePhysicalDrawing')).toEqual([])
+
+  await board.clearFaults()
+  await save.click()
+  await page.getByText('已保存到模板库-我的模版').waitFor()
+  await page.reload()
+  await page.getByRole('tab', { name: '模板库' }).click()
+  const own = page.getByRole('button', { name: '电路图1' })
+  await expect.poll(() => own.locator('img').evaluate((cover: HTMLImageElement) => cover.naturalWidth)).toBeGreaterThan(80)
+  await own.click()
+  await own.click()
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(8)
+  await page.getByRole('button', { name: '上一步' }).click()
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(4)
+  await page.getByRole('button', { name: '删除' }).click()
+  await own.waitFor({ state: 'detached' })
+})
