@@ -44,6 +44,21 @@ it('keeps every word when the storage fails during a save, and when the host ask
   await last.getByText('认识几分之一，先分一张饼，再比大小').waitFor()
 })
 
+it('prints a long plan to its last line, on as many sheets as it needs', async () => {
+  const board = await openBoard()
+  const line = '<p>请同学们拿出准备好的圆形纸片，先对折一次，再说一说每一份是它的几分之几，并和同桌交换意见。</p>'
+  const { id } = await board.switch('writePlan', { content: line.repeat(100) }) as { id: number }
+  const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
+  await page.getByText('请同学们').first().waitFor()
+  await save(board, page)
+  await page.getByRole('button', { name: '文件' }).click()
+  await page.getByText('保存到本地').click()
+  await expect.poll(() => board.calls('Windows', 'BeginDownload')).toHaveLength(1)
+  const [[address]] = await board.calls('Windows', 'BeginDownload') as [[string]]
+  const pdf = await page.evaluate(async (file) => (await fetch(file)).text(), address)
+  expect(pdf.match(/\/Type \/Page\b/g)!.length).toBeGreaterThan(4)
+})
+
 it('never saves an empty page over a plan that could not be loaded', async () => {
   const board = await openBoard()
   const { page, route } = await writePlan(board, '不能丢')

@@ -3,6 +3,9 @@ import { chromium } from 'playwright-core'
 import { createPlatform } from '../../platform/server/createPlatform.ts'
 import { benchUploads } from '../../packages/uploads/bench/benchUploads.ts'
 import { benchDriveList } from './benchDriveList.ts'
+import { benchFormula } from './benchFormula.ts'
+import { benchLessonPlans } from './benchLessonPlans.ts'
+import { benchQuestions } from './benchQuestions.ts'
 import { measureStart } from './coldStart.ts'
 
 /** Each app's first screen, and the control with which it becomes usable. */
@@ -30,7 +33,7 @@ for (const { name, app, route, usable } of screens) {
 
 row('')
 row('A folder of 5,000 files', 'longest gap in frames')
-await fetch(`http://localhost:${port}/control/demo/switch/fillDrive`, { method: 'POST', body: JSON.stringify({ files: 5000 }) })
+await turn('fillDrive', { files: 5000 })
 const drive = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
 for (const { name, longestGap } of await benchDriveList(drive, address('webmine', '#/creation/home'))) row(`  ${name}`, String(longestGap))
 
@@ -38,9 +41,30 @@ row('')
 row('Uploads, against one plain PUT', 'times as long')
 for (const { name, ratio } of await benchUploads(await browser.newPage(), address('webmine'))) row(`  ${name}`, ratio.toFixed(2))
 
+row('')
+row('Typing, against one frame', 'a key', 'first text')
+for (const { name, ratio } of await benchFormula(await browser.newPage(), address('webformulatool', '?device=pc'))) row(`  ${name}`, ratio.toFixed(2))
+const plans = await benchLessonPlans(await browser.newPage(), async (content) => {
+  const { id } = await turn('writePlan', { content }) as { id: number }
+  return address('webtool', `#/editor?id=${id}&userId=1001`)
+})
+for (const { name, keyRatio, firstTextMs } of plans) row(`  ${name}`, keyRatio.toFixed(2), `${Math.round(firstTextMs)} ms`)
+
+const insertedMs = await benchQuestions(await browser.newPage(), address('webtool', '#/question-bank'), async () => {
+  const host = await (await fetch(`http://localhost:${port}/control/demo/host/Windows`)).json() as { handovers: unknown[] }
+  return host.handovers.length
+})
+row('  twenty questions as pictures', '', `${insertedMs} ms`)
+
 await browser.close()
 platform.closeAllConnections()
 platform.close()
+
+/** A switch of the local platform's. */
+async function turn(name: string, value: object): Promise<unknown> {
+  const reply = await fetch(`http://localhost:${port}/control/demo/switch/${name}`, { method: 'POST', body: JSON.stringify(value) })
+  return reply.json().catch(() => undefined)
+}
 
 function row(...cells: string[]): void {
   console.log(cells[0]!.padEnd(44), ...cells.slice(1).map((cell) => cell.padStart(14)))

@@ -64,6 +64,13 @@ export default defineService({
       return found ? oldSystem.success({ ...planRecord(found.resource), previewDtoList: pagesOf(exchange, found.resource) }) : oldSystem.refusal('资源不存在')
     }),
   },
+  controls: {
+    /** Keeps a plan in the demo teacher's drive, {name, content}, and answers its id. */
+    writePlan(world, { name = '教案', content = '' }: { name?: string; content?: string }) {
+      const plan = resources(world).driveOf(1001).create({ name, content, suffix: '.pdf', type: resourceTypes.lessonPlan })
+      return { id: plan.id }
+    },
+  },
 })
 
 function listPage(exchange: Exchange, teacher: Teacher) {
