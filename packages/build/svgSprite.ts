@@ -3,20 +3,24 @@ import { basename, dirname, join } from 'node:path'
 import type { Plugin } from 'vite'
 
 const moduleName = 'virtual:svg-sprite'
-const resolvedName = `\0${moduleName}`
 const commonIcons = join(import.meta.dirname, '../artwork/icons')
 
 /**
  * Gathers the SVG files of an app's icon folder into one sprite: `icons/drive.svg` becomes the symbol "icon-drive".
  * Common icons of the artwork come along when the app's source names them in quotes; the app's own icon of the
  * same name wins. Importing "virtual:svg-sprite" puts the sprite into the page.
+ *
+ * Pictures that only one feature shows stay out of the app's start: "virtual:svg-sprite/FOLDER", with a folder
+ * below `src`, is a sprite of their own.
  */
 export function svgSprite(folder: string): Plugin {
   return {
     name: 'svg-sprite',
-    resolveId: (id) => (id === moduleName ? resolvedName : undefined),
+    resolveId: (id) => (id === moduleName || id.startsWith(`${moduleName}/`) ? `\0${id}` : undefined),
     load(id) {
-      if (id !== resolvedName) return
+      if (!id.startsWith(`\0${moduleName}`)) return
+      const ownFolder = id.slice(moduleName.length + 2)
+      if (ownFolder) return insertSprite(listFiles(join(dirname(folder), ownFolder), /\.svg$/).map(readSymbol).join(''))
       const own = listFiles(folder, /\.svg$/)
       const ownNames = new Set(own.map(iconName))
       const common = listFiles(commonIcons, /\.svg$/).filter((file) => !ownNames.has(iconName(file)))

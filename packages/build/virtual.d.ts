@@ -1,1 +1,2 @@
 declare module 'virtual:svg-sprite' {}
+declare module 'virtual:svg-sprite/*' {}

@@ -1,0 +1,138 @@
+import type { FabricImage, FabricObject, Path, TPointerEvent } from 'fabric'
+import type { StrokeCanvas } from './brushSet/convertToImg'
+import { toHex } from './colorWheel'
+import { library } from './drawingLibrary'
+import { Eraser } from './Eraser'
+import { eraserCursor } from './eraserCursor'
+import { type ToolKey, tools } from './tools'
+
+const brushes = { Shade: library.ShadedBrush, ink: library.InkBrush, MarkerBrush: library.MarkerBrush }
+
+/** The sheet that children draw on. Each finished stroke is one picture, which never changes again. */
+export class DrawingCanvas extends library.Canvas implements StrokeCanvas {
+  /** The finger, pen or mouse that draws the present stroke. */
+  #pointer?: TPointerEvent
+  strokeCorners?: StrokeCanvas['strokeCorners']
+
+  constructor(element: HTMLCanvasElement, readonly onStep: (pictures: FabricImage[]) => void) {
+    super(element, {
+      width: window.innerWidth,
+      height: window.innerHeight,
+      isDrawingMode: true,
+      enablePointerEvents: true,
+      renderOnAddRemove: false,
+      selection: false,
+      skipTargetFind: true,
+    })
+    this.on('image:created', ({ img }) => {
+      // Nothing lies above the newest stroke: drawing all the others again would cost a full page its next frames.
+      img.render(this.getContext())
+      this.onStep(this.pictures)
+    })
+    this.upperCanvasEl.addEventListener('pointercancel', () => this.finishStroke())
+  }
+
+  get pictures(): FabricImage[] {
+    return this.getObjects() as FabricImage[]
+  }
+
+  show(pictures: FabricImage[]): void {
+    this.clear()
+    this.add(...pictures)
+    this.renderAll()
+  }
+
+  chooseTool(key: ToolKey, color: string): void {
+    this.finishStroke()
+    if (key === 'myMarker') {
+      this.freeDrawingBrush = this.#createEraser()
+      this.setBrushWidth(tools[key].brushOpts.width)
+    } else {
+      this.freeDrawingBrush = new brushes[key](this, { ...tools[key].brushOpts, color })
+      this.freeDrawingCursor = 'crosshair'
+    }
+    this.setCursor(this.freeDrawingCursor)
+  }
+
+  setBrushWidth(width: number): void {
+    this.freeDrawingBrush!.width = width
+    if (this.freeDrawingBrush instanceof Eraser) this.freeDrawingCursor = eraserCursor(width)
+  }
+
+  setBrushColor(color: string): void {
+    if (!(this.freeDrawingBrush instanceof Eraser)) this.freeDrawingBrush!.color = color
+  }
+
+  /** Ends a stroke that is still being drawn, so that it stays with what it was drawn on. */
+  finishStroke(): void {
+    if (this._isCurrentlyDrawing && this.#pointer) this._onMouseUpInDrawingMode(this.#pointer)
+  }
+
+  /** The colour at a place of the window; black where nothing is drawn. */
+  colorAt({ clientX, clientY }: MouseEvent): string {
+    const { width, height } = this.lowerCanvasEl
+    const box = this.lowerCanvasEl.getBoundingClientRect()
+    const [x, y] = [((clientX - box.left) * width) / box.width, ((clientY - box.top) * height) / box.height]
+    const [red, green, blue] = this.getContext().getImageData(Math.floor(x), Math.floor(y), 1, 1).data
+    return toHex([red!, green!, blue!])
+  }
+
+  // One pointer at a time draws: a palm that rests beside the pen does not.
+  override _isMainEvent(event: TPointerEvent): boolean {
+    return this._isCurrentlyDrawing ? isSamePointer(event, this.#pointer) : super._isMainEvent(event)
+  }
+
+  override _onMouseDownInDrawingMode(event: TPointerEvent): void {
+    if (this._isCurrentlyDrawing || !super._isMainEvent(event)) return
+    this.#pointer = event
+    const point = this.getScenePoint(event)
+    this.strokeCorners = { min: point, max: point }
+    super._onMouseDownInDrawingMode(event)
+  }
+
+  override _onMouseMoveInDrawingMode(event: TPointerEvent): void {
+    if (!this._isMainEvent(event)) return
+    if (this.strokeCorners) {
+      const point = this.getScenePoint(event)
+      this.strokeCorners = { min: this.strokeCorners.min.min(point), max: this.strokeCorners.max.max(point) }
+    }
+    super._onMouseMoveInDrawingMode(event)
+  }
+
+  override _onMouseUpInDrawingMode(event: TPointerEvent): void {
+    if (this._isMainEvent(event)) super._onMouseUpInDrawingMode(event)
+  }
+
+  #createEraser(): Eraser {
+    const eraser = new Eraser(this)
+    eraser.on('end', (event) => {
+      // The eraser would change the pictures later, and with them the steps that share them.
+      event.preventDefault()
+      const { path, targets } = event.detail
+      if (isTap(path)) return
+      this.show(this.pictures.map((picture) => (targets.includes(picture) ? eraseFrom(picture, path) : picture)))
+      this.onStep(this.pictures)
+    })
+    return eraser
+  }
+}
+
+function isSamePointer(one: TPointerEvent, other?: TPointerEvent): boolean {
+  return (one as PointerEvent).pointerId === (other as PointerEvent | undefined)?.pointerId
+}
+
+/** The eraser makes a path even of a touch without a move, a hair's breadth long. */
+function isTap(path: FabricObject): boolean {
+  return path.width < 1 && path.height < 1
+}
+
+/** A new picture without what lies below the path. */
+function eraseFrom(picture: FabricImage, path: Path): FabricImage {
+  const { left, top, scaleX, scaleY } = picture
+  const element = library.util.copyCanvasElement(picture.getElement() as HTMLCanvasElement)
+  const context = element.getContext('2d')!
+  context.setTransform(1 / scaleX, 0, 0, 1 / scaleY, -left / scaleX, -top / scaleY)
+  path.objectCaching = false
+  path.render(context)
+  return new library.FabricImage(element, { originX: 'left', originY: 'top', left, top, scaleX, scaleY })
+}

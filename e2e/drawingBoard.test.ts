@@ -1,0 +1,140 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { allKinds, openBoard } from './support/Board.ts'
+import { pictureSize } from './support/pictureSize.ts'
+
+const route = '#/artboard'
+
+async function draw(page: Page, ...points: [x: number, y: number][]): Promise<void> {
+  await page.mouse.move(...points[0]!)
+  await page.mouse.down()
+  for (const point of points.slice(1)) await page.mouse.move(...point, { steps: 8 })
+  await page.mouse.up()
+}
+
+/** Whether anything is drawn within a few pixels of a place. */
+function isPainted(page: Page, x: number, y: number): Promise<boolean> {
+  return page.locator('.lower-canvas').evaluate((canvas: HTMLCanvasElement, place) => {
+    const scale = canvas.width / canvas.clientWidth
+    const { data } = canvas.getContext('2d')!.getImageData((place.x - 4) * scale, (place.y - 4) * scale, 8 * scale, 8 * scale)
+    return data.some(Boolean)
+  }, { x, y })
+}
+
+const tool = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+it.each(allKinds)('draws, and hands the page over where the %s host takes pictures', async (kind) => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 }, deviceScaleFactor: 2 })
+  const page = await board.open('webtool', kind, route)
+  await tool(page, '画笔')
+  await draw(page, [200, 200], [400, 200])
+  expect(await isPainted(page, 300, 205)).toBe(true)
+
+  const takesPictures = kind === 'Windows' || kind === 'QT'
+  if (kind !== 'Browser') await page.getByText('收起').waitFor()
+  expect(await page.getByText('下载', { exact: true }).count()).toBe(takesPictures ? 1 : 0)
+  if (!takesPictures) return
+  await page.getByText('下载', { exact: true }).click()
+  await expect.poll(() => board.calls(kind, 'SaveImage')).toHaveLength(1)
+  expect(pictureSize((await board.calls(kind, 'SaveImage'))[0]![0] as string)).toEqual({ width: 2560, height: 1440 })
+})
+
+it('keeps a stroke on the page where it was drawn, also when the page changes before the finger lifts', async () => {
+  const board = await openBoard()
+  const page = await board.open('webtool', 'Browser', route)
+  await tool(page, '毛笔')
+  await draw(page, [200, 200], [400, 200])
+  await page.mouse.move(200, 400)
+  await page.mouse.down()
+  await page.mouse.move(400, 400, { steps: 8 })
+  await page.getByText('新增').evaluate((button: HTMLElement) => button.click())
+  await page.mouse.move(600, 400, { steps: 8 })
+  await page.mouse.up()
+  expect([await isPainted(page, 300, 200), await isPainted(page, 300, 400), await isPainted(page, 550, 400)]).toEqual([false, false, false])
+
+  await page.getByText('上一页').click()
+  expect([await isPainted(page, 300, 200), await isPainted(page, 300, 400)]).toEqual([true, true])
+  await tool(page, '撤销')
+  expect([await isPainted(page, 300, 200), await isPainted(page, 300, 400)]).toEqual([true, false])
+})
+
+it('erases what an undo has brought back, and leaves it erased on other pages’ return', async () => {
+  const board = await openBoard({ deviceScaleFactor: 2 })
+  const page = await board.open('webtool', 'Browser', route)
+  const look = async () => [await isPainted(page, 250, 208), await isPainted(page, 500, 208)]
+  await tool(page, '画笔')
+  await draw(page, [200, 200], [600, 200])
+  await draw(page, [200, 300], [600, 300])
+  await tool(page, '撤销')
+  await tool(page, '橡皮擦')
+  await page.mouse.click(250, 208)
+  await draw(page, [250, 150], [250, 260])
+  expect(await look()).toEqual([false, true])
+  await page.getByText('新增').click()
+  await page.getByText('上一页').click()
+  expect(await look()).toEqual([false, true])
+  await tool(page, '撤销')
+  expect(await look()).toEqual([true, true])
+  await tool(page, '撤销')
+  expect(await look()).toEqual([false, false])
+  // The tap of the eraser was no step.
+  expect(await page.getByRole('button', { name: '撤销' }).isDisabled()).toBe(true)
+})
+
+it('hands over the colouring picture below the drawing, and says so when its file is missing', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', route)
+  await tool(page, '绘本')
+  await tool(page, '植物')
+  await tool(page, '树')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await tool(page, '#ea2a2e')
+  await tool(page, '画笔')
+  await draw(page, [600, 300], [700, 300])
+
+  await page.route(/plant2.*\.svg/, (request) => request.fulfill({ status: 404 }), { times: 1 })
+  await page.getByText('下载', { exact: true }).click()
+  await page.getByText('图片下载失败，请重试').waitFor()
+  await page.locator('.el-loading-mask').waitFor({ state: 'detached' })
+  expect(await board.calls('Windows', 'SaveImage')).toEqual([])
+
+  await page.getByText('下载', { exact: true }).click()
+  await expect.poll(() => board.calls('Windows', 'SaveImage')).toHaveLength(1)
+  const handedOver = (await board.calls('Windows', 'SaveImage'))[0]![0] as string
+  const colors = await page.evaluate(async (address) => {
+    const image = new Image()
+    image.src = address
+    await image.decode()
+    const context = Object.assign(document.createElement('canvas'), { width: image.width, height: image.height }).getContext('2d')!
+    context.drawImage(image, 0, 0)
+    const at = (x: number, y: number) => [...context.getImageData(x, y, 1, 1).data]
+    return { stroke: at(650, 308), picture: at(640, 420), beside: at(100, 100) }
+  }, handedOver)
+  // The painting brush lets a little of the picture through.
+  const red = [234, 42, 46, 255].map((value) => expect.closeTo(value, -1))
+  expect(colors).toEqual({ stroke: red, picture: [255, 255, 255, 255], beside: [0, 0, 0, 0] })
+})
+
+it('folds the tools, moves their button, and picks a colour from the drawing by touch', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 }, hasTouch: true })
+  const page = await board.open('webtool', 'Android', route)
+  await page.getByRole('button', { name: '#00a055' }).tap()
+  await page.getByRole('button', { name: '毛笔' }).tap()
+  await draw(page, [300, 200], [500, 200])
+  await page.getByRole('button', { name: '#333333' }).tap()
+  await page.getByRole('button', { name: '吸取颜色' }).tap()
+  await page.touchscreen.tap(400, 200)
+  await expect.poll(() => page.getByRole('button', { name: '#00a055' }).getAttribute('aria-pressed')).toBe('true')
+
+  const fold = page.getByRole('button', { name: '收起工具栏' })
+  const mini = page.getByRole('button', { name: '展开工具栏' })
+  await fold.tap()
+  await mini.tap()
+  await fold.tap()
+  // A long press is a drag: the tools stay folded.
+  await mini.click({ delay: 200 })
+  const before = (await mini.boundingBox())!
+  await page.mouse.down()
+  await page.mouse.move(before.x + before.width / 2 + 100, -200, { steps: 8 })
+  expect(await mini.boundingBox()).toMatchObject({ x: before.x + 100, y: 0 })
+})
