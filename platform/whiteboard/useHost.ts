@@ -12,7 +12,8 @@ export interface OpenWindow extends AppWindow {
 }
 
 const board = new URLSearchParams(location.search).get('board') ?? 'demo'
-const boardLabel = board === 'demo' ? '' : `-${board}`
+/** What a board other than the demo's adds to the name of its hosts. */
+export const boardLabel = board === 'demo' ? '' : `-${board}`
 
 let opened = 0
 
