@@ -94,7 +94,7 @@ export const editorPlugins: EditorPlugin[] = [
     extensions: [Link.configure({ openOnClick: false, autolink: false, isAllowedUri: (address) => Boolean(safeLink(address)), HTMLAttributes: { target: null, rel: null } })],
   },
   { name: 'codeblock', run: (editor) => void editor.chain().focus().insertCard('codeblock', { code: '' }, 'block').run() },
-  { name: 'table', extensions: tables, run: (editor) => void editor.chain().focus().insertTable({ rows: 3, cols: 3, withHeaderRow: false }).run() },
+  { name: 'table', extensions: tables, run: insertTable },
   { name: 'line-height', run: (editor, height) => void editor.chain().focus().setLineHeight(height || null).run() },
   { name: 'fontfamily', extensions: [FontFamily], run: (editor, family) => void setStyle(editor, { fontFamily: family || null }) },
   { name: 'toolbar', extensions: [SlashList] },
@@ -112,7 +112,7 @@ export const editorPlugins: EditorPlugin[] = [
   },
   { name: 'custom-appendix', run: (editor) => void insertAttachment(editor) },
   { name: 'mind-map', run: (editor) => void editor.chain().focus().insertCard('mind-map', {}).run() },
-  { name: 'image-set-card', run: (editor) => void editor.chain().focus().setTextAlign('center').insertCard('image-set', { lists: [] }).run() },
+  { name: 'image-set-card', run: (editor) => void editor.chain().focus().insertImageSet([]).run() },
 ]
 
 export const pluginByName = new Map(editorPlugins.map((plugin) => [plugin.name, plugin]))
@@ -127,6 +127,15 @@ function setHeading(editor: Editor, name = 'p'): void {
   const chain = editor.chain().focus()
   if (level) chain.setHeading({ level }).run()
   else if (name === 'p') chain.setParagraph().run()
+}
+
+function insertTable(editor: Editor): void {
+  editor.chain().focus().insertTable({ rows: 3, cols: 3, withHeaderRow: false }).command(({ tr, state }) => {
+    // Nobody could write on under a table that ends the plan.
+    const end = tr.selection.$from.after(1)
+    if (end === tr.doc.content.size) tr.insert(end, state.schema.nodes.paragraph!.create())
+    return true
+  }).run()
 }
 
 function setStyle(editor: Editor, style: Record<string, string | null>): boolean {

@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 import type { CardValue } from '../document/cardValue'
 
-/** What a card's view gets; it asks for changes by the events `update` and `remove`. */
+/** What a card's view gets; it asks for changes by the events `update` and `remove`, and says by `leave` that its dialog is closed. */
 export interface CardProps<Value extends CardValue = CardValue> {
   value: Value
   /** False in every read-only view. */

@@ -116,7 +116,7 @@ function replacePicture(picture: HTMLImageElement): void {
   if (!src) return picture.remove()
   const size = (side: 'width' | 'height') => Number.parseFloat(picture.getAttribute(side) ?? picture.style[side]) || 0
   const card = picture.ownerDocument.createElement('card')
-  card.setAttribute('type', 'inline')
+  card.setAttribute('type', picture.dataset.type === 'block' ? 'block' : 'inline')
   card.setAttribute('name', 'image')
   card.setAttribute('value', writeValue({
     src,

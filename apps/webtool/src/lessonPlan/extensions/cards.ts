@@ -1,5 +1,6 @@
 import { Node } from '@tiptap/core'
-import { NodeSelection, Selection, TextSelection } from '@tiptap/pm/state'
+import type { Node as ProseMirrorNode } from '@tiptap/pm/model'
+import { NodeSelection, Selection, TextSelection, type Transaction } from '@tiptap/pm/state'
 import { VueNodeViewRenderer } from '@tiptap/vue-3'
 import CardFrame from '../cards/CardFrame.vue'
 import { type CardValue, furtherData, writeValue } from '../document/cardValue'
@@ -10,6 +11,8 @@ declare module '@tiptap/core' {
     cards: {
       /** Puts a card at the cursor. Behind a block card the writing goes on in a paragraph. */
       insertCard: (name: string, value?: CardValue, type?: 'inline' | 'block') => ReturnType
+      /** Pictures to leaf through get a centred paragraph of their own, and the writing goes on under it. */
+      insertImageSet: (lists: string[]) => ReturnType
     }
   }
 }
@@ -56,15 +59,30 @@ export const CardInline = createCardNode('cardInline').extend({
         tr.replaceSelectionWith(card, false)
         return true
       }
-      const { $to } = tr.selection
-      const isInEmptyBlock = $to.parent.isTextblock && !$to.parent.content.size
-      const end = $to.depth ? $to.after() : $to.pos
-      const start = isInEmptyBlock ? $to.before() : end
-      tr.replaceWith(start, end, card)
-      const behind = start + card.nodeSize
+      const behind = insertBlock(tr, card)
       if (!tr.doc.resolve(behind).nodeAfter?.isTextblock) tr.insert(behind, paragraph!.create())
+      tr.setSelection(TextSelection.create(tr.doc, behind + 1)).scrollIntoView()
+      return true
+    },
+
+    insertImageSet: (lists) => ({ state, tr, dispatch }) => {
+      if (!dispatch) return true
+      const { cardInline, paragraph } = state.schema.nodes
+      const card = cardInline!.create({ name: 'image-set', value: writeValue({ lists }) })
+      const behind = insertBlock(tr, paragraph!.create({ textAlign: 'center' }, card))
+      tr.insert(behind, paragraph!.create())
       tr.setSelection(TextSelection.create(tr.doc, behind + 1)).scrollIntoView()
       return true
     },
   }),
 })
+
+/** Puts a block behind the one with the cursor, or in its place when that is empty; answers where the new one ends. */
+function insertBlock(tr: Transaction, block: ProseMirrorNode): number {
+  const { $to } = tr.selection
+  const isInEmptyBlock = $to.parent.isTextblock && !$to.parent.content.size
+  const end = $to.depth ? $to.after() : $to.pos
+  const start = isInEmptyBlock ? $to.before() : end
+  tr.replaceWith(start, end, block)
+  return start + block.nodeSize
+}

@@ -14,6 +14,8 @@ export const Mention = Extension.create({
       editor: this.editor,
       pluginKey: new PluginKey('mention'),
       char: '@',
+      // Chinese writes without blanks.
+      allowedPrefixes: null,
       items: ({ query }) => findPeople(query),
       command: ({ editor, range, props: { id, label } }) => {
         editor.chain().focus().deleteRange(range).insertCard('mention', { key: id, name: label }).run()

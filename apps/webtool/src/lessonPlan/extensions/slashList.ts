@@ -4,31 +4,51 @@ import { Suggestion } from '@tiptap/suggestion'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { editorPluginOptions } from '../editorPluginOptions'
 import { runPlugin } from '../editorPlugins'
+import { engineTexts } from '../engineTexts'
 import type { Choice } from './SuggestionList.vue'
 import { suggestionPopup } from './suggestionPopup'
 
 const titles: Record<string, { label: string; icon: string }> = {
-  'image-uploader': { label: '图片', icon: 'editor-image' },
-  table: { label: '表格', icon: 'editor-table' },
+  'image-uploader': { label: engineTexts['image-uploader'], icon: 'editor-image' },
+  table: { label: engineTexts.table, icon: 'editor-table' },
   'custom-formula': { label: 'editor.toolbar.customFormula', icon: 'editor-formula' },
   'custom-appendix': { label: 'editor.toolbar.localAppendix', icon: 'editor-appendix' },
 }
 
-/** "/" in an empty paragraph offers what can be inserted. */
-export const SlashList = Extension.create({
+/** "/" in an empty paragraph offers what can be inserted; with Ctrl or Cmd it does so anywhere in the text. */
+export const SlashList = Extension.create<object, { calledAt: number | undefined }>({
   name: 'slashList',
+  addStorage: () => ({ calledAt: undefined }),
+
+  addKeyboardShortcuts() {
+    return {
+      'Mod-/': ({ editor }) => {
+        const { from, empty } = editor.state.selection
+        if (!empty) return false
+        this.storage.calledAt = from
+        return editor.commands.insertContent('/')
+      },
+    }
+  },
+
   addProseMirrorPlugins() {
+    const { storage } = this
     return [Suggestion<Choice, Choice>({
       editor: this.editor,
       pluginKey: new PluginKey('slashList'),
       char: '/',
-      startOfLine: true,
-      allow: ({ state, range }) => state.doc.resolve(range.from).parent.textContent.startsWith('/'),
+      allowedPrefixes: null,
+      allow({ state, range }) {
+        // Who writes on after the "/" means the text.
+        if (range.to - range.from > 1) return false
+        return range.from === storage.calledAt || state.doc.resolve(range.from).parent.textContent === '/'
+      },
       items: () => {
         const { t } = useI18n()
         return editorPluginOptions.toolbar.config.map((id) => ({ id, icon: titles[id]!.icon, label: t(titles[id]!.label) }))
       },
       command: ({ editor, range, props: { id } }) => {
+        storage.calledAt = undefined
         editor.commands.deleteRange(range)
         runPlugin(editor, id)
       },

@@ -18,6 +18,8 @@ function toggleMask(shown: boolean, text: string, background: string): void {
   } else if (mask) {
     mask.setText(text)
   } else {
-    mask = ElLoading.service({ lock: true, fullscreen: true, text, background })
+    // An open dialog lies over a mask of the page, and could be used on.
+    const dialog = [...document.querySelectorAll<HTMLElement>('dialog[open]')].at(-1)
+    mask = ElLoading.service({ target: dialog, lock: true, fullscreen: true, text, background })
   }
 }

@@ -1,0 +1,24 @@
+// @vitest-environment jsdom
+// The cleaning needs a page that parses as browsers do.
+import { mount } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import SafeHtml from './SafeHtml.vue'
+
+async function show(html: string): Promise<HTMLElement> {
+  const shown = mount(SafeHtml, { props: { html } })
+  await vi.waitUntil(() => shown.emitted('typeset'), { timeout: 15_000 })
+  return shown.element as HTMLElement
+}
+
+it('keeps formatting, pictures and tables, and nothing that could run', async () => {
+  const element = await show(`<p onclick="x()">a<sub>1</sub><img src="/a.png" onerror="x()"><a href="javascript:x()">link</a></p>
+    <table><tbody><tr><td>cell</td></tr></tbody></table><script>x()</script><iframe src="javascript:x()"></iframe><form action="x()"><input></form>`)
+  expect(element.innerHTML).not.toMatch(/x\(\)|script|<iframe|<form|<input/)
+  expect([...element.querySelectorAll('sub,img,td,a')].map((each) => each.localName)).toEqual(['sub', 'img', 'a', 'td'])
+})
+
+it('typesets formulas in the text, and leaves code and lone dollar signs alone', async () => {
+  const element = await show(String.raw`<p>one $\frac{1}{2}$, two \(x^2\), own line $$y$$</p><code>$3$</code><p>costs $5</p>`)
+  expect([...element.querySelectorAll('svg')].map((drawing) => drawing.getAttribute('aria-label'))).toEqual([String.raw`\frac{1}{2}`, 'x^2', 'y'])
+  expect(element.textContent).toBe('one , two , own line $3$costs $5')
+}, 20_000) // The typesetter is large.
