@@ -53,6 +53,29 @@ it('cancels one of three uploads and finishes the others, into the folder where 
   expect(await page.locator('.row .name').allTextContents()).not.toContain('一')
 })
 
+it('shows a file on its way in its folder, also to a teacher who has looked elsewhere meanwhile', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows')
+  const rows = page.locator('.row')
+  await page.getByText('科学课').waitFor()
+  await board.fault({ path: '/files/', delayMs: 60_000 })
+  await choose(page, '古诗朗诵.mp3', Buffer.alloc(megabyte))
+  await rows.getByText('正在上传').waitFor()
+  await page.getByRole('button', { name: 'PPT' }).click()
+  await expect.poll(() => rows.getByText('正在上传').count()).toBe(0)
+  await page.getByRole('button', { name: '全部' }).click()
+  await rows.filter({ hasText: '古诗朗诵' }).getByRole('button', { name: '取消' }).click()
+  await expect.poll(() => rows.getByText('古诗朗诵').count()).toBe(0)
+
+  await board.clearFaults()
+  await board.fault({ path: 'addUploadingResource', delayMs: 1000 })
+  await choose(page, '古诗朗诵.mp3', Buffer.alloc(megabyte))
+  await page.getByRole('button', { name: 'PPT' }).click()
+  await page.getByRole('button', { name: '全部' }).click()
+  await rows.filter({ hasText: '古诗朗诵' }).getByText('上传完成').waitFor()
+  expect(await rows.filter({ hasText: '古诗朗诵' }).count()).toBe(1)
+})
+
 it('tells when the service refuses an uploaded file, and puts it into the drive on a retry', async () => {
   const board = await openBoard()
   const page = await board.open('webmine', 'Windows')

@@ -1,28 +1,76 @@
-import { ref } from 'vue'
+import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { suffixOf } from '../files/extensions'
+import { eventBus } from '../shell/eventBus'
+import { whenIdle } from '../shell/whenIdle'
+import type { UploadTask } from '../upload/UploadTask'
+import type { useUploadQueueStore } from '../upload/uploadQueueStore'
+import type { ImportDetails } from '../upload/useImportResource'
 import type { ImportKind } from './dialogs/ImportResourceDropdown.vue'
-import { isFolder, type ResourceRecord } from './manager/ResourceRecord'
+import { showsFile } from './list/typeFilter'
+import { isFolder, type ResourceRecord, type UploadProgressInfo } from './manager/ResourceRecord'
 import type { ResourceManager } from './manager/useResourceManager'
 
-/** Takes files into the open folder and shows them on their way. */
+const successTipMs = 3000
+
+/** Takes files into the open folder, and shows there what comes into it from anywhere. */
 export function useDriveImport({ resources, resourceFilter, insertResource }: ResourceManager) {
   const isShowingUploads = ref(false)
+  /** The page's uploads: their code comes after the first screen. */
+  const queue = shallowRef<ReturnType<typeof useUploadQueueStore>>()
+  whenIdle(() => void import('../upload/uploadQueueStore').then((module) => { queue.value = module.useUploadQueueStore() }))
+
+  /** Failed uploads that the teacher has put aside. */
+  const dismissed = shallowRef<string[]>([])
+  const isShown = ({ id, status, customData }: UploadTask) =>
+    ['pending', 'uploading', 'failed'].includes(status)
+    && (customData as ImportDetails | undefined)?.parentId === resourceFilter.value.parentId
+    && !dismissed.value.includes(id)
+  const uploads = computed(() =>
+    (queue.value?.tasks ?? []).filter(isShown).map(rowOf).filter((record) => showsFile(resourceFilter.value, record)))
 
   /** A new file stands in front of the others, behind the folders. */
-  function show(resource: ResourceRecord): void {
+  function show({ parentId, resource }: { parentId: string; resource: Record<string, unknown> }): void {
+    const record = resource as unknown as ResourceRecord
+    if (parentId !== resourceFilter.value.parentId || !showsFile(resourceFilter.value, record)) return
     const firstFile = resources.value.findIndex((row) => !isFolder(row))
-    insertResource(resource, firstFile < 0 ? resources.value.length : firstFile)
+    const uploadProgressInfo: UploadProgressInfo = { status: 'success', progress: 1, successTipEndTime: Date.now() + successTipMs }
+    insertResource({ ...record, uploadProgressInfo }, firstFile < 0 ? resources.value.length : firstFile)
   }
+  eventBus.on('drive.imported', show)
+  onScopeDispose(() => eventBus.off('drive.imported', show))
 
-  async function importFile(kind: ImportKind | 'teachPlan', file: File): Promise<void> {
-    isShowingUploads.value = true
-    const { useImportResource } = await import('../upload/useImportResource')
-    const importer = useImportResource({
-      parentId: () => resourceFilter.value.parentId,
-      onImported: (resource) => show(resource as unknown as ResourceRecord),
-    })
-    const imports = { courseware: importer.importCourseware, teachPlan: importer.importTeachPlan, video: importer.importVideo, other: importer.importOther }
-    await imports[kind](file, file.name)
+  return {
+    isShowingUploads,
+    uploads,
+
+    async importFile(kind: ImportKind | 'teachPlan', file: File): Promise<void> {
+      isShowingUploads.value = true
+      const { parentId } = resourceFilter.value
+      const { useImportResource } = await import('../upload/useImportResource')
+      const { importCourseware, importTeachPlan, importVideo, importOther } = useImportResource({ parentId })
+      const imports = { courseware: importCourseware, teachPlan: importTeachPlan, video: importVideo, other: importOther }
+      await imports[kind](file, file.name)
+    },
+
+    cancelUpload(id: string): void {
+      if (!queue.value?.cancelTask(id)) dismissed.value = [...dismissed.value, id]
+    },
+
+    retryUpload: (id: string): void => void queue.value?.retryTask(id),
   }
+}
 
-  return { isShowingUploads, importFile }
+/** Stands in for the resource until there is one. */
+function rowOf({ id, fileName, file, status, progress }: UploadTask): ResourceRecord {
+  return {
+    id,
+    parentId: '',
+    resourceName: fileName.slice(0, fileName.length - suffixOf(fileName).length),
+    filePath: fileName,
+    fileSize: file.size,
+    folder: '0',
+    resourceType: 0,
+    quoteType: 0,
+    uploadProgressInfo: { status: status as UploadProgressInfo['status'], progress },
+  }
 }

@@ -1,5 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { watch } from 'vue'
+import { eventBus } from '../shell/eventBus'
 import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { OssUploadType, ResourceQuoteType, ResourceType } from '../shell/services/resourceEnums'
@@ -10,14 +11,17 @@ import { useToast } from '../ui/useToast'
 import { loadOssUploadConfig } from './loadOssUploadConfig'
 import { useUploadQueueStore } from './uploadQueueStore'
 
-/** The new resource as the service answers it, with what it is to those who refer to it. */
-export type ImportedResource = Record<string, unknown> & { quoteType: ResourceQuoteType }
+declare module '../shell/eventBus' {
+  interface AppEvents {
+    /** An uploaded file has come into a folder of the teacher's drive; the record is the service's, completed. */
+    'drive.imported': { parentId: string; resource: Record<string, unknown> }
+  }
+}
 
-interface ImportTarget {
-  /** The folder that is open. */
-  parentId: () => string
-  /** Called for a resource that has come into the folder still open. */
-  onImported?: (resource: ImportedResource) => void
+/** What an upload into the drive carries along. */
+export interface ImportDetails {
+  /** The folder that it is for; empty for the top. */
+  parentId: string
 }
 
 /** A plain file of no particular kind. */
@@ -48,19 +52,20 @@ async function createQueue(): Promise<void> {
   }, { flush: 'sync' })
 }
 
-/** Puts files into the teacher's drive: first into the storage, then into the folder that was open at the start. */
-export function useImportResource({ parentId, onImported }: ImportTarget) {
+/** Puts files into a folder of the teacher's drive: first into the storage, then among the folder's resources. */
+export function useImportResource({ parentId }: ImportDetails) {
   async function importResource(file: File, fileName: string, resourceType: ResourceType, quoteType: ResourceQuoteType): Promise<void> {
-    const folder = parentId()
     const complete = async ({ url }: { url: string }): Promise<void> => {
       const dot = fileName.lastIndexOf('.')
       const [resourceName, fileSuffix] = dot < 0 ? [fileName, ''] : [fileName.slice(0, dot), fileName.slice(dot)]
       try {
         const { data } = await addUploadingResource({
-          resourceType: String(resourceType), resourceName, filePath: url, fileSize: file.size, fileSuffix, parentId: folder,
+          resourceType: String(resourceType), resourceName, filePath: url, fileSize: file.size, fileSuffix, parentId,
         })
-        if (!data || parentId() !== folder) return
-        onImported?.({ ...data, resourceType, filePath: url, fileSuffix, quoteType, folder: String(data.folder) })
+        eventBus.emit('drive.changed', undefined)
+        if (!data) return
+        const resource = { ...data, resourceType, filePath: url, fileSuffix, quoteType, folder: String(data.folder) }
+        eventBus.emit('drive.imported', { parentId, resource })
       } catch (error) {
         tellUntoldFailure(error)
         throw error
@@ -68,7 +73,7 @@ export function useImportResource({ parentId, onImported }: ImportTarget) {
     }
     try {
       await openQueue()
-      useUploadQueueStore().addUploadTask(file, fileName, 'alioss', { complete }, 'resumable')
+      useUploadQueueStore().addUploadTask(file, fileName, 'alioss', { complete }, 'resumable', '', { parentId } satisfies ImportDetails)
     } catch (error) {
       logFailure('添加上传任务失败', error)
       useToast().error(useI18n().t('resource.middleLayout.uploadFail'))

@@ -12,13 +12,15 @@ export interface Layout {
   gap: number
   /** With the gap below it, in pixels. */
   lineHeight: number
+  /** Files on their way have a line here; elsewhere the list of uploads alone tells of them. */
+  hasUploads?: boolean
 }
 
 const oneCell: Layout['cells'] = [1, 1, 1, 1, 1]
 
 export const layouts: Record<ResourceDisplayType, Layout> = {
-  [ResourceDisplayType.LIST_V2]: { item: ListItemV2, cells: oneCell, gap: 0, lineHeight: 56 },
-  [ResourceDisplayType.TOUCH_LIST]: { item: TouchListItem, cells: oneCell, gap: 0, lineHeight: 72 },
+  [ResourceDisplayType.LIST_V2]: { item: ListItemV2, cells: oneCell, gap: 0, lineHeight: 56, hasUploads: true },
+  [ResourceDisplayType.TOUCH_LIST]: { item: TouchListItem, cells: oneCell, gap: 0, lineHeight: 72, hasUploads: true },
   [ResourceDisplayType.TOUCH_GRID]: { item: TouchGridItem, cells: [3, 4, 6, 6, 8], gap: 20, lineHeight: 156 },
   [ResourceDisplayType.GRID]: { item: CardItem, cells: [2, 3, 4, 6, 8], gap: 16, lineHeight: 220 },
 }

@@ -15,4 +15,6 @@ export interface ResourceItemEvents {
   open: []
   rename: [name: string]
   menu: [anchor: HTMLElement]
+  cancelUpload: []
+  retryUpload: []
 }

@@ -6,8 +6,8 @@ import type { ResourceRecord } from '../manager/ResourceRecord'
 const doubleClickMs = 500
 
 interface RowActions {
-  /** While a row gets a name, presses only end that. */
-  isBusy: () => boolean
+  /** While a row gets a name, presses only end that; a file that is on its way can't be opened. */
+  isBusy: (record: ResourceRecord) => boolean
   select: (record: ResourceRecord) => void
   open: (record: ResourceRecord) => void
 }
@@ -31,12 +31,12 @@ export function useRowPointer({ isBusy, select, open }: RowActions) {
 
   return {
     press(event: MouseEvent, record: ResourceRecord): void {
-      if (isBusy()) return
+      if (isBusy(record)) return
       event.preventDefault()
       if (!isRestOfDoubleClick()) selectSoon(record)
     },
     doubleClick(record: ResourceRecord): void {
-      if (!isBusy() && !isRestOfDoubleClick()) openSoon(record)
+      if (!isBusy(record) && !isRestOfDoubleClick()) openSoon(record)
     },
     clickName(record: ResourceRecord): void {
       if (isRestOfDoubleClick()) return

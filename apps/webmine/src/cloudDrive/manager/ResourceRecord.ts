@@ -18,7 +18,22 @@ export interface ResourceRecord {
   /** "YYYY-MM-DD HH:mm:ss", local time. */
   updateTime?: string
   iconPath?: string
+  /** Only of a file that is on its way into the drive, or has just come. */
+  uploadProgressInfo?: UploadProgressInfo
   [field: string]: unknown
+}
+
+export interface UploadProgressInfo {
+  status: 'pending' | 'uploading' | 'failed' | 'success'
+  /** From 0 to 1. */
+  progress: number
+  /** Until then (epoch ms) the row tells that the file has come. */
+  successTipEndTime?: number
+}
+
+/** Such a row has no resource behind it yet. */
+export function isOnItsWay({ uploadProgressInfo: upload }: ResourceRecord): boolean {
+  return upload !== undefined && upload.status !== 'success'
 }
 
 /** What a resource is to those who refer to it: the field `quoteType`. */

@@ -6,7 +6,7 @@ import { ResourceType } from '../../shell/services/resourceEnums'
 import type { ResourceManager } from './useResourceManager'
 
 /** Makes new resources in the open folder. All but folders are made in apps of their own. */
-export function useResourceCreator({ resourceFilter, insertResource, checkedList, renameResourceIndex }: ResourceManager) {
+export function useResourceCreator({ resourceFilter, insertResource, checkedList, renamedId }: ResourceManager) {
   const { t } = useI18n()
   const uploadParams = () => ({ parentId: resourceFilter.value.parentId })
 
@@ -28,7 +28,7 @@ export function useResourceCreator({ resourceFilter, insertResource, checkedList
       updateTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
     }, 0)
     checkedList.value = [id]
-    renameResourceIndex.value = 0
+    renamedId.value = id
   }
 
   return {

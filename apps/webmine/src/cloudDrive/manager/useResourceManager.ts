@@ -21,7 +21,8 @@ export function useResourceManager({ onlyFolders = false } = {}) {
   const resourceFilter = shallowRef(startFilter)
   const selection = useSelection(resources)
   const { checkedList } = selection
-  const renameResourceIndex = ref(-1)
+  /** The row whose name is being edited. */
+  const renamedId = ref('')
 
   const trail = useBreadcrumbs((parentId) => openFolder(parentId))
 
@@ -40,7 +41,7 @@ export function useResourceManager({ onlyFolders = false } = {}) {
   function loadResources(reset = false): Promise<void> {
     if (reset) {
       checkedList.value = []
-      renameResourceIndex.value = -1
+      renamedId.value = ''
     }
     return list.load(reset)
   }
@@ -59,11 +60,6 @@ export function useResourceManager({ onlyFolders = false } = {}) {
   function resetResources(): void {
     resourceFilter.value = startFilter
     trail.breadcrumbs.value = []
-  }
-
-  function insertResource(record: ResourceRecord, index: number): void {
-    list.insert(record, index)
-    eventBus.emit('drive.changed', undefined)
   }
 
   async function removeResources(ids: string[]): Promise<void> {
@@ -88,12 +84,12 @@ export function useResourceManager({ onlyFolders = false } = {}) {
     resources,
     resourcePageInfo,
     resourceFilter,
-    renameResourceIndex,
+    renamedId,
     loadResources,
     changeFilter,
     openFolder,
     resetResources,
-    insertResource,
+    insertResource: list.insert,
     removeResources,
     renameResource,
   }
