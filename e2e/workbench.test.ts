@@ -74,6 +74,18 @@ it('keeps the main apps as the teacher has chosen them, and takes back what was 
   await expect.poll(() => mainApps(page).allTextContents()).toEqual(['班级管理', '题库', '智慧作业', '虚拟实验室', '计算器'])
 })
 
+it('changes no main apps that it could not load', async () => {
+  const board = await openBoard()
+  await board.fault({ path: 'getUserApplyList', cut: 'before' })
+  const page = await board.open('webmine', 'Windows', '#/workbench/myApp?isEditMode=1')
+  const reload = page.getByRole('button', { name: '刷新' })
+  await reload.waitFor()
+  expect(await page.getByRole('button', { name: '编辑', exact: true }).isEnabled()).toBe(false)
+  await board.clearFaults()
+  await reload.click()
+  await expect.poll(() => mainApps(page).count()).toBe(6)
+})
+
 it('shows the chosen category although the first list is still on its way, and keeps websites of the teacher', async () => {
   const board = await openBoard()
   await board.fault({ path: 'getApplyList', delayMs: 2000, times: 1 })

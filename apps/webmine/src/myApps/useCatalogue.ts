@@ -14,6 +14,7 @@ export function useCatalogue() {
   const searchQuery = ref('')
   const isLoadingMore = ref(false)
   const hasMore = ref(true)
+  const hasFailed = ref(false)
   /** A page without anything to show ends the list until another is asked for. */
   const isStopped = ref(false)
   let lastPage = 0
@@ -32,6 +33,7 @@ export function useCatalogue() {
     if (isLoadingMore.value || !hasMore.value || isStopped.value) return
     const own = round
     isLoadingMore.value = true
+    hasFailed.value = false
     try {
       const { data } = await ask(lastPage + 1)
       if (own !== round) return
@@ -44,6 +46,7 @@ export function useCatalogue() {
       isStopped.value = found.length === 0
     } catch (error) {
       logFailure('load the catalogue of apps', error)
+      if (own === round) hasFailed.value = true
     } finally {
       if (own === round) isLoadingMore.value = false
     }
@@ -90,5 +93,5 @@ export function useCatalogue() {
     if (app) Object.assign(app, news)
   }
 
-  return { apps, category, searchQuery, isLoadingMore, hasMore, isStopped, loadNext, reload, chooseCategory, showWebsite, remove, change }
+  return { apps, category, searchQuery, isLoadingMore, hasMore, hasFailed, isStopped, loadNext, reload, chooseCategory, showWebsite, remove, change }
 }

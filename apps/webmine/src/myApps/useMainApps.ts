@@ -1,6 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
 import { ref } from 'vue'
 import { addOrEditUserApply, type AppRecord, getUserApplyList } from '../apps/appApi'
+import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useToast } from '../ui/useToast'
 
@@ -38,6 +39,7 @@ export function useMainApps() {
       await addOrEditUserApply(mainApps.value.map(({ id }) => id))
     } catch (error) {
       logFailure('save the main apps', error)
+      tellUntoldFailure(error)
       return false
     }
     isEditMode.value = false

@@ -1,0 +1,28 @@
+import { logFailure } from '@teaching/failure-log'
+import { onScopeDispose } from 'vue'
+import type { ListedApp } from '../apps/appStates'
+import { eventBus } from '../shell/eventBus'
+import { downloadApp } from '../shell/host/bridge'
+import { useFileDownloadStore } from '../shell/host/fileDownloadStore'
+
+async function download({ id }: ListedApp): Promise<void> {
+  try {
+    await downloadApp(id)
+    useFileDownloadStore().addQueue({ fsId: id, progress: 0 })
+  } catch (error) {
+    logFailure('download an app', error)
+  }
+}
+
+/** Lets the host fetch programs, and passes on what it tells of them. */
+export function useInstallation(change: (appId: string, news: Partial<ListedApp>) => void) {
+  const noteDownload = (id: string) => change(id, { isDownloadOver: true })
+  const noteInstallation = (id: string) => change(id, { isInstall: true })
+  eventBus.on('myApp.downloadOver', noteDownload)
+  eventBus.on('myApp.installSuccess', noteInstallation)
+  onScopeDispose(() => {
+    eventBus.off('myApp.downloadOver', noteDownload)
+    eventBus.off('myApp.installSuccess', noteInstallation)
+  })
+  return { download }
+}
