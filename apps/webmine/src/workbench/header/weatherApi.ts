@@ -14,6 +14,7 @@ export function getWeatherPosition(): Promise<AxiosResponse<{ code: string }>> {
 }
 
 export async function getWeather(): Promise<AxiosResponse<WeatherReply>> {
+  if (!settings.weatherOrigin) throw new Error('The build names no weather service')
   const { data: { code } } = await getWeatherPosition()
   return weatherClient.get('/weatherApi/rest/weather', { params: { stationid: code, _: Date.now() } })
 }
