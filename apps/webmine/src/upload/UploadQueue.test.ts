@@ -60,18 +60,22 @@ it('sends a file once when only its last step has to be repeated', async () => {
   expect(upload).toHaveBeenCalledTimes(1)
 })
 
-it('ignores what comes of a canceled or paused upload', async () => {
-  let finish = (_answer: typeof answer) => {}
-  upload.mockReturnValueOnce(new Promise((resolve) => { finish = resolve })).mockResolvedValue(answer)
+it('ignores what comes of a canceled upload, and of a paused one that has started again', async () => {
+  const finish: ((result: typeof answer) => void)[] = []
+  upload.mockImplementation(() => new Promise((resolve) => { finish.push(resolve) }))
+  const complete = vi.fn().mockResolvedValue(undefined)
   const queue = openQueue()
-  const first = add(queue, 'a')
-  const second = add(queue, 'b')
-  expect(queue.cancelTask(first)).toBe(true)
+  const canceled = add(queue, 'a', { complete })
+  const paused = add(queue, 'b', { complete })
+  expect(queue.cancelTask(canceled)).toBe(true)
   queue.pause()
-  finish(answer)
-  await vi.runAllTimersAsync()
-  expect([first, second].map((id) => queue.getTask(id)?.status)).toEqual(['canceled', 'paused'])
   queue.resume()
+  finish.slice(0, 2).forEach((end) => end(answer))
   await vi.runAllTimersAsync()
-  expect(queue.getTask(second)?.status).toBe('success')
+  expect([canceled, paused].map((id) => queue.getTask(id)?.status)).toEqual(['canceled', 'uploading'])
+  expect(queue.getActiveTasks().map(({ id }) => id)).toEqual([paused])
+  finish[2]!(answer)
+  await vi.runAllTimersAsync()
+  expect(queue.getTask(paused)?.status).toBe('success')
+  expect(complete).toHaveBeenCalledTimes(1)
 })

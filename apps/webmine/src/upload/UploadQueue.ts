@@ -28,6 +28,8 @@ export class UploadQueue {
   readonly #tasks = new Map<string, UploadTask>()
   readonly #active = new Set<string>()
   readonly #retries = new Map<string, number>()
+  /** A paused upload goes on unseen beside the one that follows it. */
+  readonly #attempts = new Map<string, symbol>()
   readonly #listeners = new Map<QueueEvent, Set<QueueListener>>()
   #line: string[] = []
   #isProcessing: boolean
@@ -119,6 +121,7 @@ export class UploadQueue {
     this.#tasks.clear()
     this.#active.clear()
     this.#retries.clear()
+    this.#attempts.clear()
     this.#line = []
     this.#isProcessing = this.autoStart
   }
@@ -161,8 +164,10 @@ export class UploadQueue {
       this.#active.add(id)
       task.status = 'uploading'
       this.#emit('taskStarted', task)
-      void this.#upload(task).finally(() => {
-        this.#active.delete(id)
+      const attempt = Symbol(id)
+      this.#attempts.set(id, attempt)
+      void this.#upload(task, attempt).finally(() => {
+        if (this.#attempts.get(id) === attempt) this.#active.delete(id)
         this.#dispatch()
       })
     }
@@ -174,9 +179,9 @@ export class UploadQueue {
     if (isCompleted && tasks.length) this.#emit('queueCompleted', tasks.at(-1)!)
   }
 
-  async #upload(task: UploadTask): Promise<void> {
+  async #upload(task: UploadTask, attempt: symbol): Promise<void> {
     const { id, options } = task
-    const isCurrent = () => task.status === 'uploading' && this.#tasks.get(id) === task
+    const isCurrent = () => task.status === 'uploading' && this.#attempts.get(id) === attempt
     const onProgress: UploadOptions['onProgress'] = (done, ...more) => {
       if (!isCurrent()) return
       task.progress = done

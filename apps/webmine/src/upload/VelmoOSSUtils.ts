@@ -8,8 +8,8 @@ import { type BlobInfo, type FilePathInfo, timedNameOf } from './timedName'
 
 export interface VoucherParams {
   schoolId: number | string
-  directory: string
-  timeLevel: number
+  directory?: string
+  timeLevel?: number
 }
 
 type FetchVoucher = (params: VoucherParams) => Promise<Reply<OssOptions>>
@@ -39,7 +39,7 @@ export class VelmoOSSUtils {
   /** Hears how a file gets on that goes to the gateway. */
   onProgress?: (event: { loaded: number; total?: number }) => void
   readonly #parts: UploadOptions
-  readonly #opened: Promise<void>
+  #opened: Promise<void> | undefined
   #voucher: PlatformVoucher | undefined
   #client: StorageClient | undefined
 
@@ -49,7 +49,7 @@ export class VelmoOSSUtils {
     parts: UploadOptions = {},
   ) {
     this.#parts = { parallel: 20, partSize: 2 * 1024 * 1024, ...parts }
-    this.#opened = this.#open().catch((error: unknown) => logFailure('get a voucher for the platform', error))
+    void this.#start()
   }
 
   /** Sends a file in one request; data that is no file needs a name. */
@@ -73,6 +73,15 @@ export class VelmoOSSUtils {
     return (await this.#ready()).deleteMany(names)
   }
 
+  /** Without a voucher the next file asks for one again. */
+  #start(): Promise<void> {
+    this.#opened ??= this.#open().catch((error: unknown) => {
+      logFailure('get a voucher for the platform', error)
+      this.#opened = undefined
+    })
+    return this.#opened
+  }
+
   async #open(): Promise<void> {
     const voucher = await this.#getVoucher()
     this.#voucher = voucher
@@ -80,7 +89,7 @@ export class VelmoOSSUtils {
       ...storageOptions(voucher),
       endpoint: settings.storageEndpoint,
       refreshSTSToken: async () => storageOptions(await this.#getVoucher()),
-      refreshSTSTokenInterval: (renewalMinutes[this.params.timeLevel] ?? 28) * 60_000,
+      refreshSTSTokenInterval: (renewalMinutes[this.params.timeLevel ?? 1] ?? 28) * 60_000,
     })
   }
 
@@ -89,14 +98,14 @@ export class VelmoOSSUtils {
   }
 
   async #ready(): Promise<StorageClient> {
-    await this.#opened
+    await this.#start()
     if (!this.#client) throw new Error('ossClient为空对象')
     return this.#client
   }
 
   async #prepare(data: Blob, blobInfo?: BlobInfo) {
     if (!(data instanceof File) && !blobInfo) throw new Error('非File对象 options里面必须包含 blobInfo属性值')
-    await this.#opened
+    await this.#start()
     if (!this.#voucher?.dir) throw new Error('解析文件(File)信息错误')
     return { client: await this.#ready(), voucher: this.#voucher, names: timedNameOf(blobInfo ?? (data as File).name, this.#voucher.dir) }
   }

@@ -1,18 +1,35 @@
+import { debounce } from 'lodash-es'
 import { computed, onScopeDispose, ref, watch } from 'vue'
+import { eventBus } from '../../shell/eventBus'
 import { closePop, startTransferFile } from '../../shell/host/bridge'
+import { hostOffers } from '../../shell/host/callHost'
 import { useUploadQueueStore } from '../../upload/uploadQueueStore'
+
+const patienceMs = 10_000
 
 /** Has the host send its file into a folder, and closes the window once the file is there. */
 export function useHostFile() {
   const uploads = useUploadQueueStore()
+  const canSave = ref(false)
+  void hostOffers('startTransferFile').then((isOffered) => { canSave.value = isOffered })
+
   /** Asked, and nothing has come yet. */
   const isWaiting = ref(false)
+  // The teacher may pick the file in the host, and may think better of it: then nothing ever comes.
+  const endWaiting = debounce(() => { isWaiting.value = false }, patienceMs)
+  eventBus.on('host.sendsFile', endWaiting)
+
   /** This window gets one file. */
-  const task = computed(() => uploads.tasks.at(-1))
+  const earlier = new Set(uploads.tasks.map(({ id }) => id))
+  const task = computed(() => uploads.tasks.find(({ id }) => !earlier.has(id)))
   const status = computed(() => task.value?.status)
 
   let closing: ReturnType<typeof setTimeout> | undefined
-  onScopeDispose(() => clearTimeout(closing))
+  onScopeDispose(() => {
+    clearTimeout(closing)
+    endWaiting.cancel()
+    eventBus.off('host.sendsFile', endWaiting)
+  })
 
   // Only a file that is in the drive closes the window; a failure waits for the teacher.
   watch(status, (now) => {
@@ -22,9 +39,11 @@ export function useHostFile() {
 
   return {
     task,
+    canSave,
     isWaiting,
     async save(folderId: string): Promise<void> {
       isWaiting.value = true
+      endWaiting()
       await startTransferFile(folderId)
     },
     retry: () => void uploads.retryTask(task.value!.id),

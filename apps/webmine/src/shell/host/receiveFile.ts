@@ -1,5 +1,15 @@
-import { describeFailure } from '@teaching/failure-log'
+import { logFailure } from '@teaching/failure-log'
+import { useToast } from '../../ui/useToast'
+import { eventBus } from '../eventBus'
+import { useI18n } from '../locale/LocaleManager'
 import { decodePieces } from './decodePieces'
+
+declare module '../eventBus' {
+  interface AppEvents {
+    /** The host is sending a file: another piece of it has come. */
+    'host.sendsFile': undefined
+  }
+}
 
 interface FileTransfer {
   fileName: string
@@ -32,9 +42,13 @@ export function receiveFileChunk({ fileId, fileName, chunkIndex, chunkData, tota
   transfer.chunks.set(Number(chunkIndex), chunkData)
   transfer.lastUpdateTime = Date.now()
   sweeping ??= setInterval(sweep, 30_000)
+  eventBus.emit('host.sendsFile', undefined)
   if (transfer.chunks.size !== transfer.totalChunks) return
   transfers.delete(fileId)
-  storeFile(transfer, parentId).catch((error: unknown) => console.error('文件合并失败:', describeFailure(error)))
+  storeFile(transfer, parentId).catch((error: unknown) => {
+    logFailure('文件合并失败', error)
+    useToast().error(useI18n().t('cloudDrive.upload.status.failed'))
+  })
 }
 
 async function storeFile({ fileName, totalChunks, chunks }: FileTransfer, parentId: string): Promise<void> {

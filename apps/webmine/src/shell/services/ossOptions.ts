@@ -10,8 +10,8 @@ export interface OssOptions {
 
 interface PlatformFolder {
   schoolId: number | string
-  directory: string
-  timeLevel: number
+  directory?: string
+  timeLevel?: number
 }
 
 export function getOSSOptions(params: PlatformFolder): Promise<Reply<OssOptions>> {
