@@ -1,4 +1,4 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises'
+import { mkdtemp, rm, utimes, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
@@ -127,7 +127,10 @@ it('tells a file that was changed on the disk from a broken line', async () => {
   const file = join(folder, 'plan.txt')
   await writeFile(file, 'first draft')
   await page.setInputFiles('input', file)
+  // Until its first reading the page may not know the file's age, which it keeps in whole seconds.
+  await page.evaluate(() => document.querySelector('input')!.files![0]!.text())
   await writeFile(file, 'second, longer draft')
+  await utimes(file, new Date(), Date.now() / 1000 + 60)
   const failure = await page.evaluate(async () => {
     const { storage, dir } = await window.openStorage()
     const chosen = document.querySelector('input')!.files![0]!

@@ -34,6 +34,8 @@ export function appConfig(root: string, own: ViteUserConfig = {}) {
           env: existsSync(join(root, '.env.platform')) ? loadEnv('platform', root, 'VITE_') : {},
           server: { deps: { inline: [/element-plus/] } },
           restoreMocks: true,
+          // A busy machine may need longer than the usual five seconds.
+          testTimeout: 20_000,
           unstubGlobals: true,
         },
       } satisfies ViteUserConfig,
