@@ -127,6 +127,18 @@ it('shows what the last of quick searches finds, and the truth when the service 
   await expect.poll(() => rowNames(page)).toEqual(['《燕子》导学案'])
 })
 
+it('comes back to the same folder after a reload of a plain browser', async () => {
+  const board = await openBoard()
+  const { state } = await board.host('Windows')
+  const page = await board.open('webmine', 'Browser', `#/creation/home?token=${state.newToken}&oldSystemToken=${state.oldToken}`)
+  await page.getByRole('button', { name: '三年级语文' }).click()
+  await page.getByText('期中复习提纲').waitFor()
+  await page.reload()
+  await page.getByText('期中复习提纲').waitFor()
+  await page.getByRole('navigation').getByRole('button', { name: '我的资源' }).click()
+  await row(page, '科学课').waitFor()
+})
+
 it('shares with a colleague and by links, never an open link for a protected one', async () => {
   const board = await openBoard()
   const page = await openCreation(board)

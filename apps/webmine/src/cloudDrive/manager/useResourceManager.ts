@@ -4,6 +4,7 @@ import { eventBus } from '../../shell/eventBus'
 import { addOrEditResource, getUserResourceList } from '../../shell/services/resources'
 import { ResourceType } from '../../shell/services/resourceEnums'
 import { useUserInfoStore } from '../../shell/session/userInfoStore'
+import { keepPlace } from './cloudDriveResourceStore'
 import type { ResourceFilter, ResourceRecord } from './ResourceRecord'
 import { useBreadcrumbs } from './useBreadcrumbs'
 import { useSelection } from './useSelection'
@@ -15,7 +16,11 @@ const startFilter: ResourceFilter = {
 const hiddenTypes = [ResourceType.HOMEWORK, ResourceType.TEST_PAPER_V2, ResourceType.COURSE_EXERCISE]
 
 /** One list of the teacher's drive: its rows, loaded page by page, and everything that is done to them. */
-export function useResourceManager({ onlyFolders = false } = {}) {
+export function useResourceManager({ onlyFolders = false, isStored = false }: {
+  onlyFolders?: boolean
+  /** Comes back to the same folder after a reload. */
+  isStored?: boolean
+} = {}) {
   const list = usePagedList<ResourceRecord>({ pageSize: 30, fetchPage })
   const { rows: resources, pageInfo: resourcePageInfo, isAllLoad, isLoading, isFirstLoading, hasFailed } = list
   const resourceFilter = shallowRef(startFilter)
@@ -25,6 +30,8 @@ export function useResourceManager({ onlyFolders = false } = {}) {
   const renamedId = ref('')
 
   const trail = useBreadcrumbs((parentId) => openFolder(parentId))
+
+  if (isStored) keepPlace(resourceFilter, trail.breadcrumbs)
 
   // The host may hand over another teacher, whose drive is another one.
   const session = useUserInfoStore()

@@ -1,0 +1,28 @@
+import { defineStore } from 'pinia'
+import { type ShallowRef, watch } from 'vue'
+import { useUserInfoStore } from '../../shell/session/userInfoStore'
+import type { BreadcrumbEntry, ResourceFilter } from './ResourceRecord'
+
+interface Place {
+  userId: string
+  resourceFilter: ResourceFilter | undefined
+  breadcrumbs: BreadcrumbEntry[]
+}
+
+/** Where a teacher stands in the drive: it outlasts a reload, but not the window. */
+const useCloudDriveResourceStore = defineStore('cloudDriveResource', {
+  state: (): Place => ({ userId: '', resourceFilter: undefined, breadcrumbs: [] }),
+  persist: { key: 'cloudDriveResource', storage: sessionStorage },
+})
+
+/** Begins where the same teacher has been before, and remembers every step from then on. */
+export function keepPlace(resourceFilter: ShallowRef<ResourceFilter>, breadcrumbs: ShallowRef<BreadcrumbEntry[]>): void {
+  const store = useCloudDriveResourceStore()
+  const session = useUserInfoStore()
+  const userId = () => String(session.userInfo?.userId ?? '')
+  if (store.resourceFilter && store.userId === userId()) {
+    resourceFilter.value = store.resourceFilter
+    breadcrumbs.value = store.breadcrumbs
+  }
+  watch([resourceFilter, breadcrumbs], ([filter, trail]) => store.$patch({ userId: userId(), resourceFilter: filter, breadcrumbs: trail }))
+}
