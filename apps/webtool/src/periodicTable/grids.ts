@@ -46,7 +46,7 @@ export function createGrids() {
     indexTableData: periods(7),
     leftTableData: grid(`
       I A  | -
-      1 R  | II A
+      1 N  | II A
       3 M  | 4 M
       11 M | 12 M
       19 M | 20 M
@@ -79,7 +79,7 @@ export function createGrids() {
     oneToTwentyIndexTableData: periods(4),
     oneToTwentyLeftTableData: grid(`
       I A
-      1 R
+      1 N
       3 M
       11 M
       19 M

@@ -28,6 +28,11 @@ describe('the elements', () => {
   })
 })
 
+it('shows hydrogen as a non-metal in every table', () => {
+  const cells = Object.values(createGrids()).flat(2).filter(({ id, atomType }) => id === '1' && atomType)
+  expect(cells.map(({ atomType }) => atomType)).toEqual(['non-metal', 'non-metal'])
+})
+
 /** Clicks cells by their text in a fresh table and tells which elements are marked. */
 function mark(scope: TableScope, ...clicks: string[]) {
   const marks = new Marks(createGrids())
