@@ -11,7 +11,7 @@ const hostScript = join(root, 'platform/dist/page/page.js')
 
 /** Other apps that an app's origin serves below a path of its own. */
 const embedded: Record<string, Record<string, string>> = {
-  webmine: { '/child/teach-plan': 'webtool', '/formula': 'webformulatool' },
+  webmine: { '/child/teach-plan': 'webtool', '/child/courseware': 'child-app', '/child/classroom-exercise': 'child-app', '/formula': 'webformulatool' },
   webtool: { '/formula': 'webformulatool' },
 }
 
@@ -47,14 +47,14 @@ export class AppFiles {
       sendFile(response, hostScript)
       return true
     }
-    if (this.#dev?.app === host.app) return this.#serveLive(this.#dev.server, request, response, path, host)
     for (const [below, app] of Object.entries(embedded[host.app] ?? {})) {
       if (path === below) return redirect(response, `${below}/`)
       // In a window of its own such an app has the host, too; inside a page it goes through that page.
       const isWindow = request.headers['sec-fetch-dest'] === 'document'
       if (path.startsWith(`${below}/`)) return this.#serveBuilt(response, app, path.slice(below.length), isWindow ? { ...host, app } : undefined)
     }
-    return this.#serveBuilt(response, host.app, path, host)
+    if (this.#dev?.app === host.app) return this.#serveLive(this.#dev.server, request, response, path, host)
+    return this.#serveBuilt(response, host.app, path, existsSync(siteFolder(host.app)) ? undefined : host)
   }
 
   async #serveBuilt(response: ServerResponse, app: string, path: string, host?: PageHost): Promise<boolean> {
@@ -78,7 +78,13 @@ export class AppFiles {
   }
 }
 
+/** Pages of others: sites that the apps frame, and applications that they embed. */
+function siteFolder(site: string): string {
+  return join(root, 'platform/sites', site)
+}
+
 function builtFolder(app: string): string {
+  if (existsSync(siteFolder(app))) return siteFolder(app)
   // The empty page is what the speed of every start is measured against.
   return join(root, app === 'empty' ? 'e2e/bench/empty' : join('apps', app), 'dist/platform')
 }

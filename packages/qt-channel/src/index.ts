@@ -13,6 +13,8 @@ export interface QtSignal<Arguments extends unknown[] = unknown[]> {
 
 interface QtGlobals {
   qt?: { webChannelTransport?: unknown }
+  /** An embedded page finds its container's window here. */
+  rawWindow?: { channel?: { objects: Record<string, unknown> } }
 }
 
 let opening: Promise<Record<string, unknown>> | undefined
@@ -36,7 +38,9 @@ export async function openQtHost(): Promise<QtHostObject | undefined> {
 }
 
 async function connect(): Promise<Record<string, unknown>> {
-  const transport = (globalThis as QtGlobals).qt?.webChannelTransport
+  const { qt, rawWindow } = globalThis as QtGlobals
+  if (!qt && rawWindow?.channel) return rawWindow.channel.objects
+  const transport = qt?.webChannelTransport
   if (!transport) throw new Error('The Qt host offers no qt.webChannelTransport')
   return new Promise((resolve) => {
     const channel: QWebChannel = new QWebChannel(transport, () => {

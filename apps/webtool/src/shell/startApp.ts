@@ -43,17 +43,16 @@ function unmount(): void {
 
 /** The container hands over the token and the route, anew each time it shows the app again. */
 function followContainer(): void {
-  const data = window.microApp?.getData()
-  if (data?.oldSystemUserToken) useUserStoreWithOut().setToken(data.oldSystemUserToken)
-  showRoute(data)
+  takeData(window.microApp?.getData())
   window.addEventListener('appstate-change', showContainerRoute)
 }
 
 function showContainerRoute(event: Event): void {
-  if ((event as CustomEvent<{ appState: string }>).detail.appState === 'aftershow') showRoute(window.microApp?.getData())
+  if ((event as CustomEvent<{ appState: string }>).detail.appState === 'aftershow') takeData(window.microApp?.getData())
 }
 
-function showRoute(data: ChildAppData | undefined): void {
+function takeData(data: ChildAppData | undefined): void {
+  if (data?.oldSystemUserToken) useUserStoreWithOut().setToken(data.oldSystemUserToken)
   if (!data?.baseUrl || data.baseUrl === router.currentRoute.value.fullPath) return
   router.replace(data.baseUrl).catch((error: unknown) => logFailure('open the route of the teacher space', error))
 }

@@ -4,4 +4,5 @@ export default {
   path: '/class-manage',
   name: 'ClassManage',
   meta: { title: '班级管理' },
+  component: () => import('./ClassManage.vue'),
 } satisfies AppRoute

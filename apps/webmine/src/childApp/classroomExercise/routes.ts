@@ -4,6 +4,6 @@ export default {
   path: '/classroom-exercise',
   name: 'ClassroomExercise',
   children: [
-    { path: 'list', name: 'ClassroomExerciseList', meta: { title: '随堂练' } },
+    { path: 'list', name: 'ClassroomExerciseList', meta: { title: '随堂练' }, component: () => import('./ClassroomExerciseList.vue') },
   ],
 } satisfies AppRoute

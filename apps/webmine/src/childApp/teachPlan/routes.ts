@@ -4,7 +4,7 @@ export default {
   path: '/teach-plan',
   name: 'TeachPlan',
   children: [
-    { path: 'edit', name: 'TeachPlanEdit', meta: { title: '教案编辑' } },
-    { path: 'create', name: 'TeachPlanCreate', meta: { title: '教案创建' } },
+    { path: 'edit', name: 'TeachPlanEdit', meta: { title: '教案编辑' }, component: () => import('./TeachPlanEdit.vue') },
+    { path: 'create', name: 'TeachPlanCreate', meta: { title: '教案创建' }, component: () => import('./TeachPlanCreate.vue') },
   ],
 } satisfies AppRoute
