@@ -5,6 +5,7 @@ import type { Teacher } from '../store/accounts.ts'
 import { type ListQuery, resources, resourceTypes } from '../store/resources.ts'
 import { withAccessToken } from '../store/signedIn.ts'
 import { driveRecord } from './drive/driveRecord.ts'
+import { courseIdOf, gradeIdOf } from './drive/subjects.ts'
 import { suffixFilter } from './drive/suffixFilter.ts'
 
 /** The teacher's own drive in the new system: its lists, new and renamed resources, uploaded files. */
@@ -56,16 +57,18 @@ export default defineService({
 })
 
 function listResources(exchange: Exchange, teacher: Teacher) {
-  const { parentId, search, resourceType, fileSuffixs, suffixType, folder, sortName, sort, pageNum, pageSize } = exchange.body ?? {}
+  const { parentId, search, resourceType, courseId, gradeId, fileSuffixs, suffixType, folder, sortName, sort, pageNum, pageSize } = exchange.body ?? {}
   const passes = suffixFilter(fileSuffixs, suffixType)
-  const sortBy: Record<string, ListQuery['sortBy']> = { fileSize: 'size', resourceName: 'name' }
+  const sortBy: Record<string, ListQuery['sortBy']> = { fileSize: 'size', resourceName: 'name', 'a.resourceName': 'name' }
   const { records, pages, total } = resources(exchange.world).driveOf(teacher.userId).list({
     parentId: Number(parentId) || 0,
     search,
     // Folders stay, or nobody would find the files in them.
-    where: (resource) => (!Number(folder) || resource.isFolder)
+    where: (resource) => resource.isFolder || (!Number(folder)
       && (!resourceType || resource.type === Number(resourceType))
-      && (resource.isFolder || passes(resource.suffix)),
+      && (!courseId || courseIdOf(resource.course) === String(courseId))
+      && (!gradeId || gradeIdOf(resource.grade) === String(gradeId))
+      && passes(resource.suffix)),
     sortBy: sortBy[sortName],
     ascending: sort === 'asc',
     page: Number(pageNum) || 1,

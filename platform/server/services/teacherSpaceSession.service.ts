@@ -12,7 +12,15 @@ function authorize({ world, body }: Exchange) {
   const teacher = store.find(decryptCbc(body.ciphertext, key, body.secretIv))
   if (!teacher) return newSystem.refusal('账号不存在')
   const { accessToken, refreshToken } = store.openSession(teacher)
-  return newSystem.success({ access_token: accessToken, refresh_token: refreshToken, user_id: teacher.userId })
+  return newSystem.success({
+    access_token: accessToken,
+    refresh_token: refreshToken,
+    token_type: 'Bearer',
+    user_id: teacher.userId,
+    username: teacher.userName,
+    avatar: teacher.userIconPath,
+    sub: teacher.telephone,
+  })
 }
 
 /** The new system's side of the teacher space's own sign-in. */

@@ -3,6 +3,7 @@ import type { AppWindow } from './types.ts'
 export default [
   { title: 'Workbench', app: 'webmine', route: '#/workbench/index', width: 1280, height: 720 },
   { title: 'Teacher space', app: 'webmine', width: 1200, height: 720 },
+  { title: 'Resource center', app: 'webmine', route: '#/resource-center/personal', width: 1280, height: 760 },
   { title: 'Creation', app: 'webmine', route: '#/creation/home', width: 1200, height: 760 },
   { title: 'Save to my drive', app: 'webmine', route: '#/cloudSpace/saveMyCloudDisk', width: 1000, height: 640 },
 ] satisfies AppWindow[]

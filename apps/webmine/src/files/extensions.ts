@@ -30,3 +30,9 @@ export function fileGroupOf(path?: string | null): FileGroup {
 export function suffixOf(path?: string | null): string {
   return /\.[^./]*$/.exec(path ?? '')?.[0] ?? ''
 }
+
+/** A name that is nothing but an extension, or has none, stays whole. */
+export function splitFileName(fileName: string): { name: string; suffix: string } {
+  const dot = fileName.lastIndexOf('.')
+  return dot > 0 ? { name: fileName.slice(0, dot), suffix: fileName.slice(dot) } : { name: fileName, suffix: '' }
+}

@@ -1,18 +1,20 @@
+import { behindFrame } from '../shell/router/behindFrame'
 import type { AppRoute } from '../shell/router/routeTable'
 
 export default {
   path: '/resource-center',
   name: 'ResourceCenter',
   redirect: { name: 'ResourceCenterPlatform' },
+  component: () => import('./ResourceCenter.vue'),
   children: [
-    { path: 'platform', name: 'ResourceCenterPlatform' },
-    { path: 'school', name: 'ResourceCenterSchool' },
+    { path: 'platform', name: 'ResourceCenterPlatform', component: behindFrame(() => import('./resourceSite/ResourceSite.vue')) },
+    { path: 'school', name: 'ResourceCenterSchool', component: behindFrame(() => import('./resourceSite/ResourceSite.vue')) },
     {
       path: 'personal',
       name: 'ResourceCenterPersonal',
       redirect: { name: 'ResourceCenterPersonalCloudSpace' },
       children: [
-        { path: 'cloud-space', name: 'ResourceCenterPersonalCloudSpace' },
+        { path: 'cloud-space', name: 'ResourceCenterPersonalCloudSpace', component: behindFrame(() => import('./cloudSpace/CloudSpace.vue')) },
         { path: 'share', name: 'ResourceCenterPersonalShare' },
         { path: 'recycle-bin', name: 'ResourceCenterPersonalRecycleBin' },
       ],
@@ -35,6 +37,5 @@ export default {
         { path: 'userDetail', name: 'ResourceCenterMyAttentionUserDetail' },
       ],
     },
-    { path: 'share-detail', name: 'ResourceCenterPersonalShareDetail' },
   ],
 } satisfies AppRoute

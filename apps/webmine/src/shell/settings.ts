@@ -28,7 +28,11 @@ export const settings = {
   /** Base address of the lesson-preparation app up to and with its "#"; a host may name another. */
   lessonAppUrl: read('VITE_LESSON_APP_URL'),
   /** The same of the resource site. */
-  resourceSiteUrl: read('VITE_RESOURCE_SITE_URL'),
+  resourceSiteUrl: read('VITE_RESOURCE_SITE_URL').replace('{domain}', location.host.replace(/^[^.]*\./, '')),
+  /** Opens the messages that the resource site and this app exchange; 18 characters. */
+  resourceSiteKey: read('VITE_RESOURCE_SITE_KEY'),
+  /** The origin by which the resource site knows this app; the page's own when empty. */
+  appOrigin: read('VITE_APP_ORIGIN'),
   exerciseAppOrigin: read('VITE_EXERCISE_APP_ORIGIN'),
   aiAssistantUrl: read('VITE_AI_ASSISTANT_URL'),
   /** The teacher, the school and the host name for whom the assistant is already open. */

@@ -2,6 +2,7 @@ import type { Exchange } from '../../exchange.ts'
 import { fileAddress } from '../../storage/fileAddress.ts'
 import { type Resource, resourceTypes } from '../../store/resources.ts'
 import { timeText } from '../../timeText.ts'
+import { courseIdOf, gradeIdOf } from './subjects.ts'
 
 /** What others call a resource when they refer to it, by its type. */
 const quoteTypes: Record<number, number> = {
@@ -24,7 +25,7 @@ const covers: Record<number, string> = {
 
 /** A resource as the drive's services put it: ids and sizes are texts, the top has the id "0". */
 export function driveRecord(exchange: Exchange, teacherId: number, resource: Resource) {
-  const { id, parentId, isFolder, type, name, suffix, filePath, size, createdAt, updatedAt } = resource
+  const { id, parentId, isFolder, type, name, suffix, filePath, size, createdAt, updatedAt, course, grade, usedTimes = 0 } = resource
   return {
     id: String(id),
     parentId: String(parentId),
@@ -41,5 +42,8 @@ export function driveRecord(exchange: Exchange, teacherId: number, resource: Res
     createTime: timeText(createdAt),
     updateTime: timeText(updatedAt),
     chapterId: '-1',
+    courseId: courseIdOf(course),
+    gradeId: gradeIdOf(grade),
+    quoteNum: usedTimes,
   }
 }

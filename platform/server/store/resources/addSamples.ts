@@ -14,6 +14,7 @@ interface Sample {
   daysAgo: number
   course?: string
   grade?: string
+  usedTimes?: number
   inside?: Sample[]
   /** Makes one resource a word, which replaces "{each}" in the name. */
   each?: string[]
@@ -53,9 +54,9 @@ function addAll(drive: Drive, list: Sample[], parentId: number): number[] {
     (sample.each ?? ['']).map((word) => addOne(drive, { ...sample, name: sample.name.replace('{each}', word) }, parentId)))
 }
 
-function addOne(drive: Drive, { name, file, type, daysAgo, course, grade, inside }: Sample, parentId: number): number {
+function addOne(drive: Drive, { name, file, type, daysAgo, course, grade, usedTimes, inside }: Sample, parentId: number): number {
   const time = timeOf(daysAgo)
-  const common = { name, parentId, course, grade, createdAt: time, updatedAt: time }
+  const common = { name, parentId, course, grade, usedTimes, createdAt: time, updatedAt: time }
   if (!file) {
     const folder = drive.create({ ...common, type: resourceTypes.folder, isFolder: true })
     addAll(drive, inside ?? [], folder.id)

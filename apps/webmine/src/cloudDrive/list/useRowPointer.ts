@@ -5,21 +5,23 @@ import type { ResourceRecord } from '../manager/ResourceRecord'
 /** As long as a double-click may take. */
 const doubleClickMs = 500
 
-interface RowActions {
+interface RowActions<Row> {
   /** While a row gets a name, presses only end that; a file that is on its way can't be opened. */
-  isBusy: (record: ResourceRecord) => boolean
-  select: (record: ResourceRecord) => void
-  open: (record: ResourceRecord) => void
+  isBusy: (record: Row) => boolean
+  select: (record: Row) => void
+  open: (record: Row) => void
+  /** When a name opens otherwise than its row. */
+  openByName?: (record: Row) => void
 }
 
 /** A press selects a row, a double-click opens it, a click on its name opens it at once. */
-export function useRowPointer({ isBusy, select, open }: RowActions) {
+export function useRowPointer<Row = ResourceRecord>({ isBusy, select, open, openByName = open }: RowActions<Row>) {
   /** Many double-click on names: the rest of that must not reach the rows that have taken the place. */
   let openedAt = -doubleClickMs
   const isRestOfDoubleClick = () => performance.now() - openedAt < doubleClickMs
 
   const selectSoon = throttle(select, 300)
-  const openSoon = debounce((record: ResourceRecord) => {
+  const openSoon = debounce((record: Row) => {
     // The second press would select the row after it has gone.
     selectSoon.cancel()
     open(record)
@@ -30,20 +32,20 @@ export function useRowPointer({ isBusy, select, open }: RowActions) {
   })
 
   return {
-    press(event: MouseEvent, record: ResourceRecord): void {
+    press(event: MouseEvent, record: Row): void {
       if (isBusy(record)) return
       event.preventDefault()
       if (!isRestOfDoubleClick()) selectSoon(record)
     },
-    doubleClick(record: ResourceRecord): void {
+    doubleClick(record: Row): void {
       if (!isBusy(record) && !isRestOfDoubleClick()) openSoon(record)
     },
-    clickName(record: ResourceRecord): void {
+    clickName(record: Row): void {
       if (isRestOfDoubleClick()) return
       openedAt = performance.now()
       selectSoon.cancel()
       openSoon.cancel()
-      open(record)
+      openByName(record)
     },
   }
 }

@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { shallowRef } from 'vue'
+import { type Ref, shallowRef } from 'vue'
 import { selectById } from '../../shell/services/resources'
 import { useToast } from '../../ui/useToast'
 import type { BreadcrumbEntry } from './ResourceRecord'
@@ -21,8 +21,7 @@ async function getBreadcrumbs(folderId: string): Promise<BreadcrumbEntry[]> {
 }
 
 /** The folders from the top down to the open one; `open` shows a folder's content, "" the top. */
-export function useBreadcrumbs(open: (parentId: string) => Promise<void>) {
-  const breadcrumbs = shallowRef<BreadcrumbEntry[]>([])
+export function useBreadcrumbs(open: (parentId: string) => Promise<void>, breadcrumbs: Ref<BreadcrumbEntry[]> = shallowRef([])) {
 
   function goTo(trail: BreadcrumbEntry[]): void {
     breadcrumbs.value = trail

@@ -18,6 +18,12 @@ export function decryptAes(ciphertext: string, vector: string): string {
   }
 }
 
+/** A text under `encryptAes` with a vector of its own. */
+export function encryptCredential(text: string): { ciphertext: string; secretIv: string } {
+  const secretIv = randomHex(64)
+  return { ciphertext: encryptAes(text, secretIv), secretIv }
+}
+
 /** Random bytes as hexadecimal digits: 64 bits give the 16 characters of a fresh vector. */
 export function randomHex(bits = 128): string {
   const bytes = crypto.getRandomValues(new Uint8Array(bits / 8))

@@ -56,7 +56,7 @@ export function addUploadingResource(resource: UploadedResource): Promise<Reply<
   return httpClient.post('/resource/resource/addUploadingResource', resource)
 }
 
-export function delQuoteResource(resources: { quoteType: ResourceQuoteType | number; resourceId: number | string }[]): Promise<OldReply> {
+export function delQuoteResource(resources: { quoteType: ResourceQuoteType | number | string; resourceId: number | string }[]): Promise<OldReply> {
   return httpClient.post('/cloudClass/textbook/delQuoteResource', resources)
 }
 

@@ -51,13 +51,21 @@ export function whiteWareDoLogin(form: SignInForm): Promise<OldReply<{ token: st
   return httpClient.post('oldSystem/cloudClass/web/whiteWare/doLogin', toFormData(form), { headers: { type: 1 } })
 }
 
-type Authorization = Reply<{ access_token: string; user_id?: string | number }>
+export interface Authorization {
+  access_token: string
+  refresh_token?: string
+  token_type?: string
+  user_id?: string | number
+  username?: string
+  avatar?: string
+  sub?: string
+}
 
-export function getAuthorization(request: AuthorizationRequest): Promise<Authorization> {
+export function getAuthorization(request: AuthorizationRequest): Promise<Reply<Authorization>> {
   return httpClient.post('resource/login/getAuthorization', request)
 }
 
-export function getMailAuthorization(request: AuthorizationRequest): Promise<Authorization> {
+export function getMailAuthorization(request: AuthorizationRequest): Promise<Reply<Authorization>> {
   return httpClient.post('resource/login/getMailAuthorization', request)
 }
 

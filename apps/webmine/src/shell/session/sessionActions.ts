@@ -1,12 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
 import { useToast } from '../../ui/useToast'
 import { loginSuccess } from '../host/bridge'
-import { encryptAes, randomHex } from '../http/ciphers'
+import { encryptCredential } from '../http/ciphers'
 import { judgeReply } from '../http/envelopes'
 import { tellUntoldFailure } from '../http/tellUntoldFailure'
 import {
   acquireOldSystemToken,
-  type Credential,
   exitLogin,
   getAuthorization,
   getMailAuthorization,
@@ -80,9 +79,4 @@ export async function logout(): Promise<boolean> {
   session.clearToken()
   session.clearOldSystemToken()
   return true
-}
-
-function encryptCredential(text: string): Credential {
-  const secretIv = randomHex(64)
-  return { ciphertext: encryptAes(text, secretIv), secretIv }
 }

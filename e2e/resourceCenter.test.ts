@@ -1,0 +1,150 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { allKinds, type Board, hostKinds, openBoard } from './support/Board.ts'
+
+type Kind = (typeof allKinds)[number]
+
+/** A plain browser takes its session from the address. */
+async function openCenter(board: Board, kind: Kind = 'Windows', page = 'personal'): Promise<Page> {
+  const { state } = await board.host('Windows')
+  const session = kind === 'Browser' ? `?token=${state.newToken}&oldSystemToken=${state.oldToken}` : ''
+  const center = await board.open('webmine', kind, `#/resource-center/${page}${session}`)
+  if (page === 'personal') await center.getByText('科学课').waitFor()
+  return center
+}
+
+const rowNames = (page: Page) => page.locator('.row .name').allTextContents()
+const trail = (page: Page) => page.getByRole('navigation', { name: '我的资源' }).getByRole('button')
+
+async function act(page: Page, name: string, action: string): Promise<void> {
+  await page.getByRole('listitem').filter({ hasText: name }).getByRole('button', { name: '操作' }).click()
+  await page.getByRole('menuitem', { name: action }).click()
+}
+
+async function writePlan(page: Page, name: string): Promise<void> {
+  await page.getByRole('button', { name: '新建课件' }).click()
+  await page.getByRole('menuitem', { name: '教案' }).click()
+  await page.getByRole('textbox', { name: '未命名教案' }).fill(name)
+  await page.getByRole('button', { name: '新建空白教案' }).click()
+  await page.locator('.ProseMirror').click()
+  await page.keyboard.type(`正文：${name}`)
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByRole('button', { name, exact: true }).waitFor()
+}
+
+it.each(allKinds)('writes lesson plans inside the teacher space, and opens the one that is asked for: %s', async (kind) => {
+  const board = await openBoard()
+  const page = await openCenter(board, kind)
+  await page.getByRole('button', { name: '公开课素材' }).click()
+  await page.getByText('暂无文件').waitFor()
+  await writePlan(page, '荷花')
+  await writePlan(page, '燕子')
+  for (const name of ['荷花', '燕子']) {
+    await page.getByRole('button', { name, exact: true }).click()
+    await page.getByText(`正文：${name}`).waitFor()
+    await page.getByRole('button', { name: '返回' }).click()
+  }
+  await expect.poll(() => trail(page).allTextContents()).toEqual(['', '我的资源', '公开课素材'])
+})
+
+it.each(hostKinds)('signs the teacher in to the resource site by itself: %s', async (kind) => {
+  const board = await openBoard()
+  const page = await openCenter(board, kind, 'platform')
+  const site = page.frameLocator('iframe[title=资源平台]')
+  await site.getByText('王晓雨，欢迎回来').waitFor()
+  await page.getByRole('button', { name: '校本资源' }).click()
+  await expect.poll(() => board.requests('getAuthorization')).toHaveLength(2)
+  await site.getByText('王晓雨，欢迎回来').waitFor()
+})
+
+it('makes, names, sorts, moves and deletes in the personal cloud space', async () => {
+  const board = await openBoard()
+  const page = await openCenter(board)
+  await page.getByRole('button', { name: '新建文件夹' }).click()
+  await page.getByLabel('重命名').fill('第二单元')
+  await page.keyboard.press('Enter')
+  await act(page, '春天的校园', '移动到')
+  await page.getByRole('dialog').getByRole('button', { name: '第二单元' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await page.getByText('移动成功').waitFor()
+
+  await page.getByRole('button', { name: '文件名' }).click()
+  await page.getByRole('button', { name: '按文件名升序' }).click()
+  await expect.poll(async () => (await rowNames(page)).slice(-2)).toEqual(['家长会发言稿', '课间音乐 小星星'])
+
+  await page.getByRole('button', { name: '第二单元' }).click()
+  await expect.poll(() => rowNames(page)).toEqual(['春天的校园'])
+  await page.reload()
+  await expect.poll(() => trail(page).allTextContents()).toEqual(['', '我的资源', '第二单元'])
+  await trail(page).getByText('我的资源').click()
+  await act(page, '第二单元', '删除')
+  await page.getByText('确认删除1个文件夹吗？').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await page.getByText('删除成功').waitFor()
+  expect(await rowNames(page)).not.toContain('第二单元')
+})
+
+it('narrows the files, and leaves a search with the folder that is opened by its name', async () => {
+  const board = await openBoard()
+  const page = await openCenter(board)
+  await page.getByPlaceholder('请输入文件名').pressSequentially('科学')
+  await expect.poll(() => rowNames(page)).toEqual(['科学课'])
+  expect((await board.requests('getUserResourceList')).map(({ body }) => (body as { search: string }).search)).toEqual(['', '科学'])
+  await page.getByRole('button', { name: '科学课' }).click()
+  await expect.poll(() => rowNames(page)).toHaveLength(4)
+  await page.getByRole('button', { name: '全部年级' }).click()
+  await page.getByRole('button', { name: '四年级' }).click()
+  await expect.poll(() => rowNames(page)).toEqual(['太阳系的八颗行星'])
+})
+
+it('takes a file into the open folder, and keeps one in view that failed', async () => {
+  const board = await openBoard()
+  const page = await openCenter(board)
+  const choose = async (name: string) => {
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: '上传新文件' }).click()])
+    await chooser.setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from('课堂记录') })
+  }
+  await page.getByRole('button', { name: '科学课' }).click()
+  await page.getByText('种子发芽记').waitFor()
+  await choose('README')
+  await expect.poll(() => rowNames(page)).toContain('README')
+
+  await board.fault({ path: 'addUploadingResource', status: 500, times: 1 })
+  await choose('实验.pptx')
+  await page.getByText('上传失败').waitFor()
+  await page.getByRole('status').getByRole('button', { name: '取消' }).click()
+  expect(await page.getByText('上传失败').count()).toBe(0)
+  const recorded = (await board.requests('addUploadingResource')).map(({ body }) => body as Record<string, unknown>)
+  expect(recorded.map(({ resourceName, fileSuffix, resourceType }) => [resourceName, fileSuffix, resourceType])).toEqual([['README', '', '1'], ['实验', '.pptx', '3']])
+})
+
+it('shows all of a long list on a tall board, also after the first rows were deleted', async () => {
+  const board = await openBoard({ viewport: { width: 1920, height: 2160 } })
+  await board.switch('fillDrive', { teacher: 1001, files: 60 })
+  const page = await openCenter(board)
+  await page.getByText('练习 25', { exact: true }).waitFor()
+  await page.getByRole('checkbox', { name: '课间音乐 小星星' }).check()
+  await page.getByRole('checkbox', { name: '练习 1', exact: true }).check()
+  await page.getByRole('button', { name: '删除' }).click()
+  await page.getByText('确认删除2份文件吗？').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await page.getByText('删除成功').waitFor()
+  const seen = new Set<string>()
+  await expect.poll(async () => {
+    await page.locator('.scroller').evaluate((scroller) => scroller.scrollBy(0, 500))
+    for (const name of await rowNames(page)) seen.add(name)
+    return seen.size
+  }).toBe(66)
+  await page.getByText('已经到底部了').waitFor()
+})
+
+it('hands the session and the route to other embedded applications', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'QT', '#/class-manage')
+  const { state } = await board.host('QT')
+  await page.getByText('/class-manage/classManage').waitFor()
+  expect(await page.locator('dd').allTextContents()).toEqual([state.newToken, state.oldToken, '/class-manage/classManage'])
+  await page.evaluate(() => { location.hash = '#/classroom-exercise/list' })
+  await page.getByText('/record/publish').waitFor()
+  await page.getByRole('heading', { name: '随堂练' }).waitFor()
+})
