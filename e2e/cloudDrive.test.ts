@@ -99,6 +99,9 @@ it('misses and repeats no file when some are deleted from a long list', async ()
     names.forEach((name) => seen.add(name))
   }
   expect(seen.size).toBe(70)
+  await page.getByRole('button', { name: '大小' }).click()
+  await page.getByRole('button', { name: '按照大小升序' }).click()
+  await expect.poll(async () => (await rowNames(page))[0]).toBe('练习 31')
 })
 
 it('lets a new teacher begin in an empty drive', async () => {
