@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { type Board, hostKinds, openBoard } from './support/Board.ts'
+import { allKinds, type Board, hostKinds, openBoard } from './support/Board.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
 const rowNames = (page: Page) => page.locator('.row .name').allTextContents()
@@ -128,6 +128,20 @@ it('shows what the last of quick searches finds, and the truth when the service 
   await board.clearFaults()
   await page.getByRole('button', { name: '刷新' }).click()
   await expect.poll(() => rowNames(page)).toEqual(['《燕子》导学案'])
+})
+
+it.each(allKinds)('begins a lesson plan from a template in %s', async (kind) => {
+  const board = await openBoard()
+  const { state } = await board.host('Windows')
+  const session = kind === 'Browser' ? `?token=${state.newToken}&oldSystemToken=${state.oldToken}` : ''
+  const page = await board.open('webmine', kind, `#/creation/home${session}`)
+  await page.getByRole('button', { name: '选择模板' }).click()
+  const findAddress = async () => [...(await board.host(kind)).opened, ...board.context.pages().map((tab) => tab.url())]
+    .find((address) => /teach-plan\/create|teachingPlanTemplate/.test(address)) ?? ''
+  await expect.poll(findAddress).not.toBe('')
+  const templates = await board.context.newPage()
+  await templates.goto(await findAddress())
+  await templates.getByText('实验课教案').waitFor()
 })
 
 it('comes back to the same folder after a reload of a plain browser', async () => {

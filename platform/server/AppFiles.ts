@@ -9,9 +9,15 @@ import { findFile, sendFile } from './staticFiles.ts'
 const root = join(import.meta.dirname, '../..')
 const hostScript = join(root, 'platform/dist/page/page.js')
 
-/** Other apps that an app's origin serves below a path of its own. */
+/** What an app's origin serves below further paths; the teacher space knows itself by one, too. */
 const embedded: Record<string, Record<string, string>> = {
-  webmine: { '/child/teach-plan': 'webtool', '/child/courseware': 'child-app', '/child/classroom-exercise': 'child-app', '/formula': 'webformulatool' },
+  webmine: {
+    '/workbench': 'webmine',
+    '/child/teach-plan': 'webtool',
+    '/child/courseware': 'child-app',
+    '/child/classroom-exercise': 'child-app',
+    '/formula': 'webformulatool',
+  },
   webtool: { '/formula': 'webformulatool' },
 }
 

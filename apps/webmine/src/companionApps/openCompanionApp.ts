@@ -1,3 +1,4 @@
+import { eventBus } from '../shell/eventBus'
 import { getWebServerUrl, openNewPage, openVideoRecord as recordVideo } from '../shell/host/bridge'
 import { currentEnv } from '../shell/host/callHost'
 import { WebviewEnv } from '../shell/host/webviewStore'
@@ -26,19 +27,30 @@ interface OpenedResource {
   resourceId?: number | string
 }
 
+const hostWithWindows = () => [WebviewEnv.Windows, WebviewEnv.QT].includes(currentEnv()!)
+
 /** Opens a window of the host's, or a tab in a plain browser; the Android host has no windows for these apps. */
 async function open(address: string, fullScreen: 0 | 1): Promise<void> {
-  const env = currentEnv()
   // A host doesn't know which page a relative address starts from.
   const { href } = new URL(address, location.href)
-  if (!env) window.open(href, '_blank', 'noopener')
-  else if (env !== WebviewEnv.Android) await openNewPage(href, fullScreen)
+  if (!currentEnv()) window.open(href, '_blank', 'noopener')
+  else if (hostWithWindows()) await openNewPage(href, fullScreen)
 }
 
 /** Up to and with the "#" behind which the app's routes begin. */
 async function baseOf(server: WebServerType, setting: string): Promise<string> {
   const address = await getWebServerUrl(server)
   return address ? `${address}#` : setting
+}
+
+/**
+ * Opens the lesson app in a window of the host's. Elsewhere nobody would tell it who the teacher is: there the
+ * teacher space has pages of its own for it.
+ */
+async function openLessonApp(route: string, page: { name: string; query: Record<string, string> }): Promise<void> {
+  const base = hostWithWindows() && await baseOf(WebServerType.PREPARED_INSTRUCTION, settings.lessonAppUrl)
+  if (base) await open(base + route, 1)
+  else eventBus.emit('app.showPage', { ...page, isApart: !currentEnv() })
 }
 
 const idOf = (resource: OpenedResource) => String('resourceId' in resource ? resource.resourceId : resource.id)
@@ -54,15 +66,14 @@ export function openCoursewareCreate({ courseId, chapterId, parentId }: UploadPa
   return open(`${location.origin}/workbench/index.html#/courseware/create?${query}`, 0)
 }
 
-export async function openTeachPlanTemplate({ parentId = '' }: UploadParams): Promise<void> {
-  const base = await baseOf(WebServerType.PREPARED_INSTRUCTION, settings.lessonAppUrl)
-  await open(`${base}/teachingPlanTemplate?parentId=${parentId}`, 1)
+export function openTeachPlanTemplate({ parentId = '' }: UploadParams): Promise<void> {
+  return openLessonApp(`/teachingPlanTemplate?parentId=${parentId}`, { name: 'TeachPlanCreate', query: { parentId: String(parentId) } })
 }
 
-export async function openTeachPlanEditor(resource: OpenedResource, { parentId = '' }: UploadParams): Promise<void> {
-  const base = await baseOf(WebServerType.PREPARED_INSTRUCTION, settings.lessonAppUrl)
-  const userId = useUserInfoStore().userInfo?.userId ?? ''
-  await open(`${base}/editor?id=${idOf(resource)}&userId=${userId}&parentId=${parentId}`, 1)
+export function openTeachPlanEditor(resource: OpenedResource, { parentId = '' }: UploadParams): Promise<void> {
+  const id = idOf(resource)
+  const userId = String(useUserInfoStore().userInfo?.userId ?? '')
+  return openLessonApp(`/editor?id=${id}&userId=${userId}&parentId=${parentId}`, { name: 'TeachPlanEdit', query: { id, userId } })
 }
 
 export async function openResourceDetail(params: object): Promise<void> {

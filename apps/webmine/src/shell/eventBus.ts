@@ -6,6 +6,8 @@ export interface AppEvents {
   'home.showLoginDialog': boolean
   /** The teacher's drive holds more or less than before. */
   'drive.changed': undefined
+  /** Shows a page of this app by its route, in the place of the present one or in a tab of its own. */
+  'app.showPage': { name: string; query: Record<string, string>; isApart: boolean }
 }
 
 // mitt wants an index signature, which interfaces open to merging don't have.

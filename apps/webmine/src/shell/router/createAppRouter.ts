@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { createRouter, createWebHashHistory, type RouteLocationNormalized, type Router } from 'vue-router'
+import { eventBus } from '../eventBus'
 import { useWebviewStore } from '../host/webviewStore'
 import { useUserInfoStore } from '../session/userInfoStore'
 import { buildRouteTable, collectRoutes } from './routeTable'
@@ -26,5 +27,10 @@ export function setupRouter(router: Router): void {
   router.beforeEach((to) => (mustSignIn(to) ? { name: 'Login', replace: true } : true))
   watch(() => session.token, () => {
     if (mustSignIn(router.currentRoute.value)) void router.replace({ name: 'Login' })
+  })
+
+  eventBus.on('app.showPage', ({ isApart, ...page }) => {
+    if (isApart) window.open(router.resolve(page).href, '_blank', 'noopener')
+    else void router.push(page)
   })
 }
