@@ -99,8 +99,8 @@ it('shares a plan behind its code, and another teacher takes it into the own dri
   await page.getByRole('button', { name: '分享' }).click()
   await page.getByRole('tab', { name: '链接分享' }).click()
   await page.getByText('加密').click()
-  const code = await page.locator('dialog p strong').textContent()
-  const link = await page.locator('dialog a.link').getAttribute('href')
+  const code = await page.getByRole('dialog').locator('p strong').textContent()
+  const link = await page.getByRole('dialog').locator('a.link').getAttribute('href')
 
   const visitor = await board.context.newPage()
   await visitor.goto(link!)
