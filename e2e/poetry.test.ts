@@ -86,6 +86,29 @@ it('keeps to the mode and the search that the teacher asked for last', async () 
   await page.getByRole('heading', { name: '先秦' }).waitFor()
 })
 
+it('shows the results of a search that began before the library had come', async () => {
+  const board = await openBoard()
+  await board.fault({ path: '/getDictDataConfigList', delayMs: 1000, times: 1 })
+  await board.fault({ path: '/getResourceRelatesBySearch', delayMs: 1500, times: 1 })
+  const page = await board.open('webtool', 'Windows', route)
+  await searchField(page).fill('苏')
+  await searchField(page).press('Enter')
+  await page.getByRole('button', { name: '苏轼 — 宋代 —' }).waitFor()
+})
+
+it('sends a signed-out teacher to the sign-in and then shows the own poems', async () => {
+  const board = await openBoard()
+  await board.signOut('Windows')
+  const page = await board.open('webtool', 'Windows', route)
+  await mode(page, '我的').click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect.poll(async () => (await board.host('Windows')).opened.join()).toContain('weblogin')
+  await board.control('POST', 'host/Windows/sign-in', { account: '13800000002' })
+  await mode(page, '我的').click()
+  await page.getByText('暂无内容').waitFor()
+  expect(await page.getByText('登录过期').count()).toBe(0)
+})
+
 it('can be read in a plain browser, where own poems ask for a sign-in', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const page = await board.open('webtool', 'Browser', route)
