@@ -23,7 +23,7 @@ it('opens apps and work in tabs of a plain browser', async () => {
   const board = await openBoard()
   const { newToken, oldToken } = (await board.host('Windows')).state
   const page = await board.open('webmine', 'Browser', `#/workbench/index?token=${newToken}&oldSystemToken=${oldToken}`)
-  for (const [name, address] of [['虚拟实验室', '/services/apps/3010/page'], ['《燕子》导学案', '/child/teach-plan/#/editor?id=']]) {
+  for (const [name, address] of [['虚拟实验室', '/services/apps/3010/page'], ['《燕子》导学案', '/#/teach-plan/edit?id=']]) {
     const [tab] = await Promise.all([page.waitForEvent('popup'), page.getByRole('button', { name }).click()])
     await expect.poll(() => tab.url()).toContain(address)
   }
