@@ -45,6 +45,8 @@ it.each(allKinds)('writes lesson plans inside the teacher space, and opens the o
     await page.getByRole('button', { name: '返回' }).click()
   }
   await expect.poll(() => trail(page).allTextContents()).toEqual(['', '我的资源', '公开课素材'])
+  // Only the desktop hosts want to know of new plans.
+  if (kind === 'Windows' || kind === 'QT') expect((await board.calls(kind, 'CreateSuccess')).map(([, name]) => name)).toContain('燕子')
 })
 
 it.each(hostKinds)('signs the teacher in to the resource site by itself: %s', async (kind) => {
@@ -131,8 +133,8 @@ it('shows all of a long list on a tall board, also after the first rows were del
   await page.getByText('删除成功').waitFor()
   const seen = new Set<string>()
   await expect.poll(async () => {
-    await page.locator('.scroller').evaluate((scroller) => scroller.scrollBy(0, 500))
     for (const name of await rowNames(page)) seen.add(name)
+    await page.locator('.scroller').evaluate((scroller) => scroller.scrollBy(0, 500))
     return seen.size
   }).toBe(66)
   await page.getByText('已经到底部了').waitFor()
@@ -147,4 +149,6 @@ it('hands the session and the route to other embedded applications', async () =>
   await page.evaluate(() => { location.hash = '#/classroom-exercise/list' })
   await page.getByText('/record/publish').waitFor()
   await page.getByRole('heading', { name: '随堂练' }).waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.waitForURL('**/#/workbench/index')
 })
