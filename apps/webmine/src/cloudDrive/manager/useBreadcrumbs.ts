@@ -37,9 +37,12 @@ export function useBreadcrumbs(open: (parentId: string) => Promise<void>, breadc
       if (index < breadcrumbs.value.length - 1) goTo(breadcrumbs.value.slice(0, index + 1))
     },
     async restoreBreadcrumbs(folderId: string): Promise<void> {
-      if (breadcrumbs.value.length) return
+      const before = breadcrumbs.value
+      if (before.length) return
       try {
-        breadcrumbs.value = await getBreadcrumbs(folderId)
+        const trail = await getBreadcrumbs(folderId)
+        // The teacher may have gone on meanwhile.
+        if (breadcrumbs.value === before) breadcrumbs.value = trail
       } catch (error) {
         logFailure('find the way to a folder', error)
         useToast().error('导航栏初始化失败!')
