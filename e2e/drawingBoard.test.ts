@@ -58,6 +58,27 @@ it('keeps a stroke on the page where it was drawn, also when the page changes be
   expect([await isPainted(page, 300, 200), await isPainted(page, 300, 400)]).toEqual([true, false])
 })
 
+it('draws with the pen alone while a palm rests on the board', async () => {
+  const board = await openBoard()
+  const page = await board.open('webtool', 'Browser', route)
+  await tool(page, '画笔')
+  await page.locator('.upper-canvas').evaluate((canvas) => {
+    const point = (type: string, pointerType: string, x: number, y: number) => canvas.dispatchEvent(new PointerEvent(type, {
+      pointerType, pointerId: pointerType === 'pen' ? 1 : 2, isPrimary: true, clientX: x, clientY: y, bubbles: true, cancelable: true,
+    }))
+    point('pointerdown', 'pen', 200, 200)
+    point('pointermove', 'pen', 300, 200)
+    point('pointerdown', 'touch', 400, 500)
+    point('pointermove', 'touch', 410, 500)
+    point('pointerup', 'touch', 410, 500)
+    point('pointermove', 'pen', 500, 200)
+    point('pointerup', 'pen', 500, 200)
+  })
+  expect([await isPainted(page, 400, 205), await isPainted(page, 400, 400), await isPainted(page, 405, 502)]).toEqual([true, false, false])
+  await tool(page, '撤销')
+  expect(await isPainted(page, 250, 205)).toBe(false)
+})
+
 it('erases what an undo has brought back, and leaves it erased on other pages’ return', async () => {
   const board = await openBoard({ deviceScaleFactor: 2 })
   const page = await board.open('webtool', 'Browser', route)

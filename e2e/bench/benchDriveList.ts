@@ -1,10 +1,5 @@
 import type { Page } from 'playwright-core'
-
-/** The longest time without a new frame, in frames of the display. */
-export interface Smoothness {
-  name: string
-  longestGap: number
-}
+import { longestGap, type Smoothness, watchFrames } from './frames.ts'
 
 /** How smooth a folder with thousands of files stays; `address` is the page that shows it. */
 export async function benchDriveList(page: Page, address: string): Promise<Smoothness[]> {
@@ -33,28 +28,6 @@ export async function benchDriveList(page: Page, address: string): Promise<Smoot
     await page.locator('.row').first().waitFor()
   })
   return results
-}
-
-declare global {
-  interface Window {
-    frames_: number[]
-  }
-}
-
-function watchFrames(): void {
-  const times: number[] = []
-  window.frames_ = times
-  const next = (time: number) => {
-    times.push(time)
-    if (window.frames_ === times) requestAnimationFrame(next)
-  }
-  requestAnimationFrame(next)
-}
-
-function longestGap(): number {
-  const gaps = window.frames_.slice(1).map((time, index) => time - window.frames_[index]!)
-  window.frames_ = []
-  return Math.round(Math.max(...gaps) / (1000 / 60))
 }
 
 async function scrollToEnd(): Promise<void> {

@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net'
 import { chromium } from 'playwright-core'
 import { createPlatform } from '../../platform/server/createPlatform.ts'
 import { benchUploads } from '../../packages/uploads/bench/benchUploads.ts'
+import { benchDrawing } from './benchDrawing.ts'
 import { benchDriveList } from './benchDriveList.ts'
 import { benchFormula } from './benchFormula.ts'
 import { benchLessonPlans } from './benchLessonPlans.ts'
@@ -13,6 +14,7 @@ const screens = [
   { name: 'Sign-in', app: 'weblogin', route: '', usable: 'button' },
   { name: 'Teacher space', app: 'webmine', route: '', usable: 'nav, aside' },
   { name: 'Calculator', app: 'webtool', route: '#/calculator', usable: 'button' },
+  { name: 'Drawing board', app: 'webtool', route: '#/artboard', usable: '.upper-canvas' },
   { name: 'Class management', app: 'webtoolclassmanagement', route: '', usable: 'button' },
   { name: 'Formula', app: 'webformulatool', route: '?device=pc', usable: 'button' },
 ]
@@ -36,6 +38,11 @@ row('A folder of 5,000 files', 'longest gap in frames')
 await turn('fillDrive', { files: 5000 })
 const drive = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
 for (const { name, longestGap } of await benchDriveList(drive, address('webmine', '#/creation/home'))) row(`  ${name}`, String(longestGap))
+
+row('')
+row('A stroke after 300 others', 'longest gap in frames')
+const drawing = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
+for (const { name, longestGap } of await benchDrawing(drawing, address('webtool', '#/artboard'))) row(`  ${name}`, String(longestGap))
 
 row('')
 row('Uploads, against one plain PUT', 'times as long')
