@@ -92,6 +92,26 @@ it('keeps a mind map and an attached file with the plan, and shows both again', 
   await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()
 })
 
+it('takes pages of a courseware into a new plan, teaches from it and comes back to it', async () => {
+  const board = await openBoard()
+  const { page } = await writePlan(board, '先看课件')
+  await page.getByRole('button', { name: '关联' }).click()
+  await page.getByRole('button', { name: '关联课件' }).click()
+  await page.getByRole('dialog').getByText('古诗三首').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '插入页面' }).first().click()
+  await page.keyboard.type('再分一分')
+  await page.getByRole('button', { name: '授课' }).click()
+  await page.getByText('智能笔').waitFor()
+  await page.getByText('再分一分').waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.locator('.sync').waitFor()
+  await page.getByText('先看课件').waitFor()
+  await page.locator('[data-card=image-set] img').waitFor()
+  const saved = await board.requests('addOrEditTeachingPlan')
+  expect(saved.filter(({ body }) => !(body as { id?: string }).id)).toHaveLength(1)
+})
+
 it('shares a plan behind its code, and another teacher takes it into the own drive', async () => {
   const board = await openBoard()
   const { page } = await writePlan(board, '分数的故事')

@@ -8,6 +8,15 @@ import { pagesOf, planRecord } from './lessonPlans/records.ts'
 /** The sample courseware has more pages than a preview shows. */
 const coursewarePages = 12
 
+/** Share pages know some kinds by codes of their own, and all that is a file and nothing more by one. */
+const sharedTypes: Record<number, number> = {
+  [resourceTypes.courseware]: 3,
+  [resourceTypes.lessonPlan]: 8,
+  [resourceTypes.homework]: 29,
+  [resourceTypes.video]: 30,
+  [resourceTypes.testPaper]: 33,
+}
+
 /** What the pages behind a share link ask. Their visitors needn't be signed in. */
 export default defineService({
   base: '/services/lessons/cloudClass/resource',
@@ -45,7 +54,7 @@ function describe(exchange: Exchange) {
   return {
     ...planRecord(resource),
     resourceId: resource.id,
-    resourceType: resource.type,
+    resourceType: sharedTypes[resource.type] ?? 1,
     isFolder: Number(resource.isFolder),
     fileNum: drive.treeOf(resource.id)?.inside.filter(({ isFolder }) => !isFolder).length ?? 0,
     fileSize: resource.size,

@@ -36,3 +36,9 @@ export function openPlan(editor: Editor, parsingContent: string): void {
   const document = readPlan(parsingContent, editor.schema)
   editor.view.updateState(EditorState.create({ doc: document, plugins: editor.state.plugins }))
 }
+
+/** Puts another text in place of the whole document; the teacher can take it back. */
+export function replacePlan(editor: Editor, parsingContent: string): void {
+  const { tr, doc, schema } = editor.state
+  editor.view.dispatch(tr.replaceWith(0, doc.content.size, readPlan(parsingContent, schema).content))
+}

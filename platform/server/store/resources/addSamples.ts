@@ -1,4 +1,5 @@
-import { extname } from 'node:path'
+import { readFileSync } from 'node:fs'
+import { extname, join } from 'node:path'
 import samples from '../../seed/resources.json' with { type: 'json' }
 import { sampleFiles } from '../../storage/sampleFiles.ts'
 import type { Resources } from '../resources.ts'
@@ -11,6 +12,8 @@ interface Sample {
   file?: string
   /** When it differs from what the suffix says. */
   type?: keyof typeof resourceTypes
+  /** The document of a lesson plan: one of the files of `seed/plans`. */
+  content?: string
   daysAgo: number
   course?: string
   grade?: string
@@ -54,7 +57,7 @@ function addAll(drive: Drive, list: Sample[], parentId: number): number[] {
     (sample.each ?? ['']).map((word) => addOne(drive, { ...sample, name: sample.name.replace('{each}', word) }, parentId)))
 }
 
-function addOne(drive: Drive, { name, file, type, daysAgo, course, grade, usedTimes, inside }: Sample, parentId: number): number {
+function addOne(drive: Drive, { name, file, type, content, daysAgo, course, grade, usedTimes, inside }: Sample, parentId: number): number {
   const time = timeOf(daysAgo)
   const common = { name, parentId, course, grade, usedTimes, createdAt: time, updatedAt: time }
   if (!file) {
@@ -69,6 +72,7 @@ function addOne(drive: Drive, { name, file, type, daysAgo, course, grade, usedTi
     suffix,
     filePath: `/files/samples/${file}`,
     size: sizes.get(`samples/${file}`) ?? 0,
+    content: content && readFileSync(join(import.meta.dirname, '../../seed/plans', content), 'utf8'),
   }).id
 }
 
