@@ -55,14 +55,30 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     isFirstLoading.value = false
   }
 
-  /** Rows move between pages when others come or go, so a page may bring some that are there already. */
-  async function addPage(pageNum: number, signal: AbortSignal): Promise<void> {
-    const { records, pages, total } = await fetchPage(pageNum, signal) ?? { records: [], pages: 0, total: 0 }
+  /**
+   * Rows move between pages when others come or go. A page may bring some that are there already; and when there
+   * are fewer rows than before, some have moved up into pages that were read: these are read again.
+   */
+  async function readNextPage(signal: AbortSignal): Promise<void> {
+    const { pageIndex, total: totalBefore } = pageInfo.value
+    const { records, pages, total } = await fetchPage(pageIndex, signal) ?? { records: [], pages: 0, total: 0 }
     signal.throwIfAborted()
+    const missing = pageIndex > 1 ? totalBefore - total : 0
+    if (missing > 0) {
+      pageInfo.value = { pageSize, pages, total, pageIndex: Math.max(1, pageIndex - Math.ceil(missing / pageSize)) }
+      return
+    }
     const known = new Set(rows.value.map(({ id }) => String(id)))
     const added = records.filter(({ id }) => !known.has(String(id)))
     if (added.length) rows.value = [...rows.value, ...added]
-    pageInfo.value = { ...pageInfo.value, pages, total }
+    pageInfo.value = { pageSize, pages, total, pageIndex: pageIndex + 1 }
+  }
+
+  function readUpTo(page: number): Promise<void> {
+    return run(async (signal) => {
+      do await readNextPage(signal)
+      while (pageInfo.value.pageIndex <= Math.min(page, pageInfo.value.pages))
+    })
   }
 
   /** Loads the list anew, or its next page. */
@@ -74,11 +90,7 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     } else if (isLoading.value || isAllLoad.value || !pageInfo.value.pages) {
       return
     }
-    await run(async (signal) => {
-      const { pageIndex } = pageInfo.value
-      await addPage(pageIndex, signal)
-      pageInfo.value = { ...pageInfo.value, pageIndex: pageIndex + 1 }
-    })
+    await readUpTo(pageInfo.value.pageIndex)
   }
 
   function count(difference: number): void {
@@ -102,10 +114,9 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     rows.value = rows.value.filter(({ id }) => !gone.has(String(id)))
     count(-ids.length)
     if (wasAllLoaded) return
-    await run(async (signal) => {
-      const { pageIndex } = pageInfo.value
-      for (let page = Math.floor(rows.value.length / pageSize) + 1; page < pageIndex; page++) await addPage(page, signal)
-    })
+    const { pageIndex } = pageInfo.value
+    pageInfo.value = { ...pageInfo.value, pageIndex: Math.floor(rows.value.length / pageSize) + 1 }
+    await readUpTo(pageIndex - 1)
   }
 
   return { rows, pageInfo, isLoading, isFirstLoading, hasFailed, isAllLoad, load, insert, change, remove }

@@ -48,6 +48,17 @@ it('fills up after everything loaded was deleted, and repeats no row that an imp
   expect(manager.resources.value.map(({ id }) => id)).toEqual(stored.map(({ id }) => id))
 })
 
+it('misses no row when others are deleted between two pages', async () => {
+  const manager = open()
+  await manager.loadResources(true)
+  await manager.loadResources()
+  const gone = stored.splice(0, 2).map(({ id }) => id)
+  await manager.loadResources()
+  await manager.loadResources()
+  await manager.removeResources(gone)
+  expect(manager.resources.value.map(({ id }) => id)).toEqual(stored.map(({ id }) => id))
+})
+
 it('finds the way to a folder up to the top, and no further', async () => {
   const manager = open()
   await manager.restoreBreadcrumbs('7')
