@@ -14,11 +14,16 @@ it.each([
   ['de-DE', 'de-DE', 'Standard'],
   // Nobody speaks this one: everything stays.
   ['pt', 'zh-CN', '标准'],
-])('a host that answers %s shows the texts of %s', (code, locale, text) => {
-  manager.changeLocale(localeOfHost(code))
+])('a host that answers %s shows the texts of %s', async (code, locale, text) => {
+  await manager.changeLocale(localeOfHost(code))
   expect([document.documentElement.lang, t('calculator.standard')]).toEqual([locale, text])
 })
 
 it('gives back texts that are their own keys', () => {
   expect([t('保存成功'), t(''), useI18n('common').t('title')]).toEqual(['保存成功', '', '备授课'])
+})
+
+it('shows the language that was chosen last, also when its texts come first', async () => {
+  await Promise.all([manager.changeLocale('fr-FR'), manager.changeLocale('en-US')])
+  expect([document.documentElement.lang, t('calculator.standard')]).toEqual(['en-US', 'Standard'])
 })

@@ -1,12 +1,16 @@
+import { logFailure } from '@teaching/failure-log'
 import { createI18n } from 'vue-i18n'
 import type { LanguagePack } from '../../lang/assemblePack'
+import english from '../../lang/en-US'
+import chinese from '../../lang/zh-CN'
 import { useLocaleStoreWithOut } from '../stores/locale'
 import { defaultLocaleSetting, type LocaleSetting } from './localeSetting'
 import { setHtmlLang } from './setHtmlLang'
 
 type Catalogue = ReturnType<typeof createCatalogue>
 
-const packModules = import.meta.glob<LanguagePack>('../../lang/??-??.ts', { eager: true, import: 'default' })
+/** The languages that a host may ask for; each loads when it is first used. */
+const furtherPacks = import.meta.glob<LanguagePack>(['../../lang/??-??.ts', '!../../lang/{zh-CN,en-US}.ts'], { import: 'default' })
 
 /** The app's one message catalogue. It starts in the default locale; the host's language changes it. */
 export class LocalI18n {
@@ -14,12 +18,9 @@ export class LocalI18n {
   static i18n: Catalogue | undefined
 
   readonly localeSetting: LocaleSetting = structuredClone(defaultLocaleSetting)
-  readonly langModules = new Map<string, LanguagePack>()
+  readonly langModules = new Map<string, LanguagePack>([['zh-CN', chinese], ['en-US', english]])
 
   private constructor() {
-    for (const [path, pack] of Object.entries(packModules)) {
-      this.langModules.set(path.slice(path.lastIndexOf('/') + 1, path.lastIndexOf('.')), pack)
-    }
     LocalI18n.i18n = createCatalogue(this.localeSetting, this.langModules)
     setHtmlLang(this.localeSetting.locale)
   }
@@ -29,13 +30,13 @@ export class LocalI18n {
     return LocalI18n.instance
   }
 
-  /** Switches to a locale that has a pack; any other code changes nothing. */
-  changeLocale(code: string): void {
+  /** Switches to a locale that has a pack; any other code changes nothing. The last choice wins. */
+  async changeLocale(code: string): Promise<void> {
     const { global } = LocalI18n.i18n!
-    if (global.locale.value === code) return
     this.localeSetting.locale = code
-    const pack = this.langModules.get(code)
-    if (!pack) return
+    if (global.locale.value === code) return
+    const pack = await this.#packOf(code)
+    if (!pack || this.localeSetting.locale !== code) return
     global.setLocaleMessage(code, { ...pack })
     this.setI18nLanguage(code)
   }
@@ -44,6 +45,17 @@ export class LocalI18n {
     LocalI18n.i18n!.global.locale.value = code
     useLocaleStoreWithOut().setLocaleInfo({ locale: code })
     setHtmlLang(code)
+  }
+
+  async #packOf(code: string): Promise<LanguagePack | undefined> {
+    try {
+      const pack = this.langModules.get(code) ?? await furtherPacks[`../../lang/${code}.ts`]?.()
+      if (pack) this.langModules.set(code, pack)
+      return pack
+    } catch (error) {
+      logFailure('load the texts of a language', error)
+      return undefined
+    }
   }
 }
 
