@@ -4,6 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import elementPlus from 'unplugin-element-plus/vite'
 import { loadEnv } from 'vite'
 import { defineConfig, mergeConfig, type ViteUserConfig } from 'vitest/config'
+import { missingFunctions } from './missingFunctions.ts'
 import { svgSprite } from './svgSprite.ts'
 
 /**
@@ -18,7 +19,7 @@ export function appConfig(root: string, own: ViteUserConfig = {}) {
         // Hosts and the teacher space open the apps below any path.
         base: './',
         cacheDir: join(root, 'node_modules/.vite'),
-        plugins: [vue(), elementPlus({}), svgSprite(join(root, 'src/icons'))],
+        plugins: [missingFunctions(), vue(), elementPlus({}), svgSprite(join(root, 'src/icons'))],
         build: {
           outDir: `dist/${mode}`,
           emptyOutDir: true,

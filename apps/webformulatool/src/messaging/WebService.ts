@@ -1,4 +1,3 @@
-import { createReqId } from './createReqId.ts'
 import type { Draft, Message, MessageData, Messager } from './Message.ts'
 
 export interface MessageContext extends Message {
@@ -46,7 +45,7 @@ export class WebService {
       console.error('type is not supplied')
       return undefined
     }
-    const message = { type, headers: { ...headers, reqId: headers?.reqId || createReqId() }, data }
+    const message = { type, headers: { ...headers, reqId: headers?.reqId || crypto.randomUUID() }, data }
     if (this.messager.sendAction(message)) {
       window.onWebServiceExecOperation?.(this, 'sendAction', message)
       console.log('[webService]send action', message)

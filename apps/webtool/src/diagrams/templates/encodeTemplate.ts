@@ -1,5 +1,4 @@
 import type { DiagramEdge, DiagramNode, GraphData, Point } from '../graphData'
-import { newUuid } from '../newUuid'
 import { type StoredPoint, writePoint } from './coordinateTexts'
 
 /** A drawing as the template services keep it. */
@@ -69,12 +68,12 @@ function back<Moved extends Point>(point: Moved, shift: Point): Moved {
 }
 
 export function encodeTemplate({ nodes, edges }: GraphData): Pick<DiagramTemplateRecord, 'nodes' | 'edges'> {
-  const newIds = new Map(nodes.map(({ id }) => [id, newUuid()]))
+  const newIds = new Map(nodes.map(({ id }) => [id, crypto.randomUUID()]))
   return {
     nodes: nodes.map((node) => ({ ...encodeShared(node), ...writePoint({ x: node.x, y: node.y }), id: newIds.get(node.id)! })),
     edges: edges.map((edge) => ({
       ...encodeShared(edge),
-      id: newUuid(),
+      id: crypto.randomUUID(),
       sourceNodeId: newIds.get(edge.sourceNodeId) ?? edge.sourceNodeId,
       targetNodeId: newIds.get(edge.targetNodeId) ?? edge.targetNodeId,
       startPoint: JSON.stringify(writePoint(edge.startPoint)),

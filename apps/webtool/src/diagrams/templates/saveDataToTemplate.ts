@@ -1,5 +1,4 @@
 import type { DiagramEdge, DiagramNode, GraphData, Label, Point } from '../graphData'
-import { newUuid } from '../newUuid'
 import { readPoint } from './coordinateTexts'
 
 type Stored = Record<string, unknown>
@@ -14,7 +13,7 @@ const edgeLeftovers = [...leftovers, ...ends, 'x', 'y']
 export function saveDataToTemplate(templateData: string, offsetX = 0, offsetY = 0): GraphData {
   const { nodes, edges } = JSON.parse(templateData) as { nodes: Stored[]; edges: Stored[] }
   const offset = { x: offsetX, y: offsetY }
-  const newIds = new Map(nodes.map(({ id }) => [id, newUuid()]))
+  const newIds = new Map(nodes.map(({ id }) => [id, crypto.randomUUID()]))
   return {
     nodes: nodes.map((node) => ({
       ...without(node, nodeLeftovers),
@@ -26,7 +25,7 @@ export function saveDataToTemplate(templateData: string, offsetX = 0, offsetY = 
       ...without(edge, edgeLeftovers),
       ...readEnds(edge, offset),
       ...readShared(edge, offset),
-      id: newUuid(),
+      id: crypto.randomUUID(),
       sourceNodeId: newIds.get(edge.sourceNodeId) ?? edge.sourceNodeId,
       targetNodeId: newIds.get(edge.targetNodeId) ?? edge.targetNodeId,
     }) as unknown as DiagramEdge),

@@ -1,0 +1,51 @@
+/*
+ * Whiteboard hosts keep their web views for years, and serve pages without encryption. What the oldest of them
+ * (Chromium 87) lack is added here; a browser that has everything gets nothing. Each page runs this first.
+ */
+(() => {
+  const add = (target, functions) => {
+    for (const [name, value] of Object.entries(functions)) {
+      if (!(name in target)) Object.defineProperty(target, name, { value, configurable: true, writable: true })
+    }
+  }
+
+  function at(index) {
+    const place = Math.trunc(index) || 0
+    return this[place < 0 ? place + this.length : place]
+  }
+
+  function findLastIndex(test, self) {
+    for (let index = this.length - 1; index >= 0; index--) if (test.call(self, this[index], index, this)) return index
+    return -1
+  }
+
+  add(String.prototype, { at })
+  add(Object.getPrototypeOf(Uint8Array.prototype), { at })
+  add(Array.prototype, {
+    at,
+    findLastIndex,
+    findLast(test, self) { return this[findLastIndex.call(this, test, self)] },
+    toReversed() { return [...this].reverse() },
+    toSorted(compare) { return [...this].sort(compare) },
+    toSpliced(...change) {
+      const copy = [...this]
+      copy.splice(...change)
+      return copy
+    },
+  })
+  add(Object, { hasOwn: (target, name) => Object.prototype.hasOwnProperty.call(target, name) })
+  add(AbortSignal.prototype, {
+    throwIfAborted() { if (this.aborted) throw this.reason ?? new DOMException('The operation was aborted', 'AbortError') },
+  })
+  // The apps copy only plain records with it.
+  add(globalThis, { structuredClone: (value) => JSON.parse(JSON.stringify(value)) })
+  add(crypto, {
+    randomUUID() {
+      const bytes = crypto.getRandomValues(new Uint8Array(16))
+      bytes[6] = (bytes[6] & 0x0f) | 0x40
+      bytes[8] = (bytes[8] & 0x3f) | 0x80
+      const digits = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
+      return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-')
+    },
+  })
+})()
