@@ -19,19 +19,22 @@
     return -1
   }
 
+  /** The form of a changing method that leaves the list as it is and answers the changed copy. */
+  const copying = (method) => function (...values) {
+    const copy = [...this]
+    copy[method](...values)
+    return copy
+  }
+
   add(String.prototype, { at })
   add(Object.getPrototypeOf(Uint8Array.prototype), { at })
   add(Array.prototype, {
     at,
     findLastIndex,
     findLast(test, self) { return this[findLastIndex.call(this, test, self)] },
-    toReversed() { return [...this].reverse() },
-    toSorted(compare) { return [...this].sort(compare) },
-    toSpliced(...change) {
-      const copy = [...this]
-      copy.splice(...change)
-      return copy
-    },
+    toReversed: copying('reverse'),
+    toSorted: copying('sort'),
+    toSpliced: copying('splice'),
   })
   add(Object, { hasOwn: (target, name) => Object.prototype.hasOwnProperty.call(target, name) })
   add(AbortSignal.prototype, {
