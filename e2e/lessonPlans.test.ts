@@ -75,7 +75,7 @@ it('keeps a mind map and an attached file with the plan, and shows both again', 
   const board = await openBoard()
   const { page, route } = await writePlan(board, '分数')
   await page.getByLabel('思维导图').click()
-  await page.getByLabel('maximise').click()
+  await page.getByLabel('全屏').click()
   await page.frameLocator('dialog iframe').getByRole('button', { name: '子主题' }).click()
   await page.keyboard.type('几分之一')
   await page.keyboard.press('Enter')

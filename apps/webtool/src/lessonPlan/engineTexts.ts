@@ -38,6 +38,10 @@ const chinese = {
   mergeCells: '合并单元格',
   splitCell: '拆分单元格',
   deleteTable: '删除表格',
+  previousPage: '上一页',
+  nextPage: '下一页',
+  fullScreen: '全屏',
+  pictureTooLarge: '图片大小不得超过$size',
 }
 
 const english: typeof chinese = {
@@ -78,6 +82,10 @@ const english: typeof chinese = {
   mergeCells: 'Merge cells',
   splitCell: 'Split the cell',
   deleteTable: 'Delete the table',
+  previousPage: 'Previous page',
+  nextPage: 'Next page',
+  fullScreen: 'Full screen',
+  pictureTooLarge: 'A picture may have at most $size',
 }
 
 /** The editing surface's own texts. They follow the browser's language, as it is created with one. */

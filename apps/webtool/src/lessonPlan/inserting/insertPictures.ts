@@ -2,6 +2,7 @@ import type { Editor } from '@tiptap/core'
 import { showToast } from '../../shell/utils/showToast'
 import { startPictureUpload } from '../cards/pictureUploads'
 import { editorPluginOptions } from '../editorPluginOptions'
+import { engineTexts } from '../engineTexts'
 import { pickFiles } from './pickFiles'
 
 const extensions = ['svg', 'png', 'bmp', 'jpg', 'jpeg', 'gif', 'tif', 'tiff', 'emf', 'webp']
@@ -13,7 +14,7 @@ export async function insertPictures(editor: Editor, given?: File[]): Promise<vo
   const { multiple, limitSize } = editorPluginOptions['image-uploader']
   const files = (given ?? await pickFiles('image/*', true)).slice(0, given ? undefined : multiple)
   if (files.some((file) => file.size > limitSize)) {
-    showToast(`图片大小不得超过${limitSize / 1024 / 1024}M`, 'error')
+    showToast(engineTexts.pictureTooLarge.replace('$size', `${limitSize / 1024 / 1024}M`), 'error')
     return
   }
   const sizes = await Promise.all(files.map(readSize)).catch(() => undefined)

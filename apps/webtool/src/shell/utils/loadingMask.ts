@@ -18,8 +18,6 @@ function toggleMask(shown: boolean, text: string, background: string): void {
   } else if (mask) {
     mask.setText(text)
   } else {
-    // An open dialog lies over a mask of the page, and could be used on.
-    const dialog = [...document.querySelectorAll<HTMLElement>('dialog[open]')].at(-1)
-    mask = ElLoading.service({ target: dialog, lock: true, fullscreen: true, text, background })
+    mask = ElLoading.service({ lock: true, fullscreen: true, text, background })
   }
 }
