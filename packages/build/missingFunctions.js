@@ -1,20 +1,21 @@
+/* oxlint-disable unicorn/consistent-function-scoping -- a plain script keeps its names out of the page */
 /*
  * Whiteboard hosts keep their web views for years, and serve pages without encryption. What the oldest of them
  * (Chromium 87) lack is added here; a browser that has everything gets nothing. Each page runs this first.
  */
-(() => {
+{
   const add = (target, functions) => {
     for (const [name, value] of Object.entries(functions)) {
       if (!(name in target)) Object.defineProperty(target, name, { value, configurable: true, writable: true })
     }
   }
 
-  function at(index) {
+  const at = function (index) {
     const place = Math.trunc(index) || 0
     return this[place < 0 ? place + this.length : place]
   }
 
-  function findLastIndex(test, self) {
+  const findLastIndex = function (test, self) {
     for (let index = this.length - 1; index >= 0; index--) if (test.call(self, this[index], index, this)) return index
     return -1
   }
@@ -51,4 +52,4 @@
       return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-')
     },
   })
-})()
+}
