@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net'
 import { chromium } from 'playwright-core'
 import { createPlatform } from '../../platform/server/createPlatform.ts'
 import { benchUploads } from '../../packages/uploads/bench/benchUploads.ts'
+import { benchCircuit } from './benchCircuit.ts'
 import { benchDrawing } from './benchDrawing.ts'
 import { benchDriveList } from './benchDriveList.ts'
 import { benchFormula } from './benchFormula.ts'
@@ -14,6 +15,7 @@ const screens = [
   { name: 'Sign-in', app: 'weblogin', route: '', usable: 'button' },
   { name: 'Teacher space', app: 'webmine', route: '', usable: 'nav, aside' },
   { name: 'Calculator', app: 'webtool', route: '#/calculator', usable: 'button' },
+  { name: 'Circuits', app: 'webtool', route: '#/physicalMap', usable: '.lf-canvas-overlay' },
   { name: 'Drawing board', app: 'webtool', route: '#/artboard', usable: '.upper-canvas' },
   { name: 'Class management', app: 'webtoolclassmanagement', route: '', usable: 'button' },
   { name: 'Formula', app: 'webformulatool', route: '?device=pc', usable: 'button' },
@@ -43,6 +45,11 @@ row('')
 row('A stroke after 300 others', 'longest gap in frames')
 const drawing = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
 for (const { name, longestGap } of await benchDrawing(drawing, address('webtool', '#/artboard'))) row(`  ${name}`, String(longestGap))
+
+row('')
+row('A circuit of 200 parts', 'longest gap in frames')
+const circuit = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
+for (const { name, longestGap } of await benchCircuit(circuit, address('webtool', '?filename=large#/physicalMap'))) row(`  ${name}`, String(longestGap))
 
 row('')
 row('Uploads, against one plain PUT', 'times as long')

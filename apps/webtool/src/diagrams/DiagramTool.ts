@@ -1,4 +1,5 @@
 import type { LogicFlow } from '@logicflow/core'
+import type { Ref } from 'vue'
 import type { LabelOverflow } from './canvas/createKitCanvas'
 import type { TemplateLibrary } from './templates/TemplateLibrary'
 
@@ -24,7 +25,8 @@ export interface DiagramTool {
   loadElements: () => Promise<{ registerCustomElement: (canvas: LogicFlow) => void }>
   /** What happens to a label that is wider than its element. */
   labelOverflow: LabelOverflow
-  /** Hands a picture to the host. */
+  /** Whether the present host takes pictures from this tool. */
+  useCanInsert: () => Readonly<Ref<boolean>>
   insert: (picture: string) => void
   templates: TemplateLibrary
 }

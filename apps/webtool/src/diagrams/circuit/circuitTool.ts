@@ -1,4 +1,5 @@
 import { ElMessageBox } from 'element-plus'
+import { useHostOffers } from '../../shell/host/useHostOffers'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import type { DiagramTool } from '../DiagramTool'
 import { countOffset } from '../templates/countOffset'
@@ -33,6 +34,7 @@ export const circuitTool: DiagramTool = {
   savedTip: 'physicalMap.tip.successSave',
   loadElements: () => import('./registerCustomElement'),
   labelOverflow: 'ellipsis',
+  useCanInsert: () => useHostOffers('insertPhysicalMapPng'),
   insert: (picture) => window._webview?.insertPhysicalMapPng(picture),
   templates: {
     service: { list: getPhysicalDrawingList, save: savePhysicalDrawing, remove: delTemplate },

@@ -43,6 +43,14 @@ it('brings a saved drawing back beside another one, joined as it was', () => {
   expect(second.nodes[0]!.id).not.toBe(first.nodes[0]!.id)
 })
 
+it('keeps the margin of a wire that lies farthest out', () => {
+  const [wire] = circuit.edges
+  const pointsList = [{ x: 332, y: 200 }, { x: 340, y: 100 }, { x: 250, y: 100 }, { x: 468, y: 200 }]
+  const { nodes, edges } = normalise({ ...circuit, edges: [{ ...wire!, pointsList }] })
+  expect(edges[0]!.pointsList![2]).toEqual({ x: 18, y: 18 })
+  expect(nodes[0]).toMatchObject({ x: 67, y: 117 })
+})
+
 it.each([
   ['negative', 'xOffer + -3', 7],
   ['with exponent', 'xOffer + 1.5e1', 25],
