@@ -9,6 +9,7 @@ import { Editor as VueEditor } from '@tiptap/vue-3'
 import { readPlan } from './document/readPlan'
 import { editorPlugins } from './editorPlugins'
 import { CardBlock, CardInline } from './extensions/cards'
+import { CurrentBlock } from './extensions/currentBlock'
 import { Pasting, type PastingOptions } from './extensions/pasting'
 
 export function planExtensions(pasting: PastingOptions = {}): Extensions {
@@ -22,6 +23,7 @@ export function planExtensions(pasting: PastingOptions = {}): Extensions {
     ...editorPlugins.flatMap(({ extensions = [] }) => extensions),
     CardInline,
     CardBlock,
+    CurrentBlock,
     Pasting.configure(pasting),
   ]
 }

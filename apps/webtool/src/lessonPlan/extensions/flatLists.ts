@@ -1,5 +1,6 @@
 import { Extension } from '@tiptap/core'
 import { BulletList, ListItem, OrderedList, TaskItem, TaskList } from '@tiptap/extension-list'
+import type { Node } from '@tiptap/pm/model'
 import { TextSelection, type Transaction } from '@tiptap/pm/state'
 import { kept, parseJson } from './attribute'
 
@@ -31,6 +32,16 @@ function joinEqualLists(tr: Transaction, position: number): void {
   if (isSame && isList(nodeBefore.type.name)) tr.join(position)
 }
 
+/** The number with which a list at some place goes on counting: behind deeper lists, the last one of its own level does. */
+function nextNumber(parent: Node, index: number, level: number): number {
+  for (let before = index - 1; before >= 0; before--) {
+    const { type, attrs, childCount } = parent.child(before)
+    if (!isList(type.name) || attrs.listIndent < level) return 1
+    if (attrs.listIndent === level) return attrs.start ? Number(attrs.start) + childCount : 1
+  }
+  return 1
+}
+
 const FlatLists = Extension.create({
   name: 'flatLists',
   priority: 1100,
@@ -51,8 +62,8 @@ const FlatLists = Extension.create({
         (stop > start ? [list.type.create({ ...list.attrs, ...attrs }, list.children.slice(start, stop))] : [])
       const parts = [
         ...part(0, first, {}),
-        ...part(first, end, { listIndent: level, ...(isNumbered && { start: 1 }) }),
-        ...part(end, list.childCount, isNumbered ? { start: Number(list.attrs.start) + first } : {}),
+        ...part(first, end, { listIndent: level, ...(isNumbered && { start: nextNumber($from.node(depth - 1), $from.index(depth - 1), level) }) }),
+        ...part(end, list.childCount, isNumbered ? { start: by > 0 ? Number(list.attrs.start) + first : 1 } : {}),
       ]
       const position = $from.before(depth)
       const moved = first > 0 ? 2 : 0
