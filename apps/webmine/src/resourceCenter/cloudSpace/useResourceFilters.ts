@@ -1,20 +1,20 @@
 import { logFailure } from '@teaching/failure-log'
 import { reactive } from 'vue'
 import { getResourceTypes, getUserSearchParameter } from '../myResourceApi'
-import type { PersonalFilter } from './resourceStore'
+import { type PersonalFilter, useResourceStore } from './resourceStore'
 
 interface ResourceFilterChoice {
   field: keyof Pick<PersonalFilter, 'courseId' | 'gradeId' | 'resourceType'>
   /** The first one narrows nothing. */
   options: { value: string; label: string }[]
-  chosen: string
 }
 
 /** What the teacher's resources can be narrowed to. */
 export function useResourceFilters(changeFilter: (change: Partial<PersonalFilter>) => Promise<void>) {
-  const courses: ResourceFilterChoice = reactive({ field: 'courseId', options: [{ value: '0', label: '全部科目' }], chosen: '0' })
-  const grades: ResourceFilterChoice = reactive({ field: 'gradeId', options: [{ value: '0', label: '全部年级' }], chosen: '0' })
-  const types: ResourceFilterChoice = reactive({ field: 'resourceType', options: [{ value: '00', label: '全部类型' }], chosen: '00' })
+  const store = useResourceStore()
+  const courses: ResourceFilterChoice = reactive({ field: 'courseId', options: [{ value: '0', label: '全部科目' }] })
+  const grades: ResourceFilterChoice = reactive({ field: 'gradeId', options: [{ value: '0', label: '全部年级' }] })
+  const types: ResourceFilterChoice = reactive({ field: 'resourceType', options: [{ value: '00', label: '全部类型' }] })
 
   async function loadTypes(): Promise<void> {
     const { data = [] } = await getResourceTypes()
@@ -31,10 +31,14 @@ export function useResourceFilters(changeFilter: (change: Partial<PersonalFilter
     load().catch((error: unknown) => logFailure('load the filters of the resources', error))
   }
 
-  function choose(filter: ResourceFilterChoice, value: string): void {
-    filter.chosen = value
-    void changeFilter({ [filter.field]: value === filter.options[0]!.value ? '' : value })
+  /** What the list is narrowed to now: the way back to the top ends it, a folder that is opened anew keeps it. */
+  function chosenOf({ field, options }: ResourceFilterChoice) {
+    return options.find(({ value }) => value === store.resourceFilter[field]) ?? options[0]!
   }
 
-  return { filters: [courses, grades, types], choose }
+  function choose({ field, options }: ResourceFilterChoice, value: string): void {
+    void changeFilter({ [field]: value === options[0]!.value ? '' : value })
+  }
+
+  return { filters: [courses, grades, types], chosenOf, choose }
 }
