@@ -29,7 +29,7 @@ async function writePlan(page: Page, name: string): Promise<void> {
   await page.locator('.ProseMirror').click()
   await page.keyboard.type(`正文：${name}`)
   await page.getByRole('button', { name: '返回' }).click()
-  await page.getByRole('button', { name, exact: true }).waitFor()
+  await page.getByRole('heading', { name: '全部文件' }).waitFor()
 }
 
 it.each(allKinds)('writes lesson plans inside the teacher space, and opens the one that is asked for: %s', async (kind) => {
@@ -47,6 +47,23 @@ it.each(allKinds)('writes lesson plans inside the teacher space, and opens the o
   await expect.poll(() => trail(page).allTextContents()).toEqual(['', '我的资源', '公开课素材'])
   // Only the desktop hosts want to know of new plans.
   if (kind === 'Windows' || kind === 'QT') expect((await board.calls(kind, 'CreateSuccess')).map(([, name]) => name)).toContain('燕子')
+})
+
+it('leaves a plan that could not be saved only when the teacher gives it up', async () => {
+  const board = await openBoard()
+  const page = await openCenter(board)
+  await writePlan(page, '荷花')
+  await page.getByRole('button', { name: '荷花', exact: true }).click()
+  await page.locator('.ProseMirror').getByText('正文').click()
+  await page.keyboard.type('，又名莲花')
+  await board.fault({ path: 'addOrEditTeachingPlan', status: 500 })
+  await page.getByRole('button', { name: '返回' }).dblclick()
+  await page.getByText('教案还没有保存，确定离开吗？').waitFor()
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.getByText('，又名莲花').waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('heading', { name: '全部文件' }).waitFor()
 })
 
 it.each(hostKinds)('signs the teacher in to the resource site by itself: %s', async (kind) => {
@@ -95,8 +112,14 @@ it('narrows the files, and leaves a search with the folder that is opened by its
   await page.getByRole('button', { name: '科学课' }).click()
   await expect.poll(() => rowNames(page)).toHaveLength(4)
   await page.getByRole('button', { name: '全部年级' }).click()
+  expect(await page.locator('.option .check:visible').count()).toBe(1)
   await page.getByRole('button', { name: '四年级' }).click()
   await expect.poll(() => rowNames(page)).toEqual(['太阳系的八颗行星'])
+  await page.getByPlaceholder('请输入文件名').fill('太阳')
+  await trail(page).getByText('我的资源').click()
+  await page.getByText('家长会发言稿').waitFor()
+  await page.getByRole('button', { name: '全部年级', expanded: false }).waitFor()
+  expect(await page.getByPlaceholder('请输入文件名').inputValue()).toBe('')
 })
 
 it('takes a file into the open folder, and keeps one in view that failed', async () => {

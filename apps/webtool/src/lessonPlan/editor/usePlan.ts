@@ -78,15 +78,16 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     }
   }
 
-  let saving: Promise<void> = Promise.resolve()
+  /** Whether the latest save has stored the text. */
+  let saving = Promise.resolve(true)
 
   /** While a save runs, and for a moment after it, a further one is dropped. */
-  function savePlan(): Promise<void> {
+  function savePlan(): Promise<boolean> {
     if (syncState.value === PlanSyncState.Idle && state.value === 'ready') saving = save()
     return saving
   }
 
-  async function save(): Promise<void> {
+  async function save(): Promise<boolean> {
     syncState.value = PlanSyncState.Saving
     const pdf = await uploadPlanPdf().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
     const savedHere = changes.value
@@ -117,6 +118,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     syncState.value = isSaved && pdf ? PlanSyncState.Saved : PlanSyncState.Failed
     await new Promise((resolve) => { setTimeout(resolve, outcomeMs) })
     syncState.value = PlanSyncState.Idle
+    return isSaved
   }
 
   function take(saved: SavedPlan): void {
@@ -137,9 +139,9 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   }
 
   /** Also saves what was typed while an earlier save was running: hosts call this before they close the page. */
-  async function saveIfChanged(): Promise<void> {
-    await saving
-    if (changed.value) await savePlan()
+  async function saveIfChanged(): Promise<boolean> {
+    const isSaved = await saving
+    return changed.value ? savePlan() : isSaved
   }
 
   function rename(name: string): void {
