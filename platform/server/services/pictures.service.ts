@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { Answer, file } from '../exchange.ts'
+import { Answer } from '../exchange.ts'
 import { defineService } from '../service.ts'
 import { contentType, findFile } from '../staticFiles.ts'
 
@@ -12,7 +12,9 @@ export default defineService({
   routes: {
     async 'GET /*'({ params }) {
       const found = await findFile(folder, params.rest!)
-      return found ? file(await readFile(found), contentType(found)) : new Answer(404, {})
+      // Pages make pictures and PDFs of what they show.
+      const headers = { 'access-control-allow-origin': '*' }
+      return found ? new Answer(200, await readFile(found), { ...headers, 'content-type': contentType(found) }) : new Answer(404, {}, headers)
     },
   },
 })
