@@ -49,6 +49,12 @@ it.each(allKinds)('writes lesson plans inside the teacher space, and opens the o
   if (kind === 'Windows' || kind === 'QT') expect((await board.calls(kind, 'CreateSuccess')).map(([, name]) => name)).toContain('燕子')
 })
 
+it('offers no courseware where no host could open it', async () => {
+  const page = await openCenter(await openBoard(), 'Android')
+  await page.getByRole('button', { name: '新建课件' }).click()
+  await expect.poll(() => page.getByRole('menuitem').allTextContents()).toEqual(['教案'])
+})
+
 it('leaves a plan that could not be saved only when the teacher gives it up', async () => {
   const board = await openBoard()
   const page = await openCenter(board)
@@ -79,7 +85,7 @@ it.each(hostKinds)('signs the teacher in to the resource site by itself: %s', as
 it('makes, names, sorts, moves and deletes in the personal cloud space', async () => {
   const board = await openBoard()
   const page = await openCenter(board)
-  await page.getByRole('button', { name: '新建文件夹' }).click()
+  await page.getByRole('button', { name: '新建文件夹' }).dblclick()
   await page.getByLabel('重命名').fill('第二单元')
   await page.keyboard.press('Enter')
   await act(page, '春天的校园', '移动到')
