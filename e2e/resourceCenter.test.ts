@@ -55,6 +55,24 @@ it('offers no courseware where no host could open it', async () => {
   await expect.poll(() => page.getByRole('menuitem').allTextContents()).toEqual(['教案'])
 })
 
+it('opens a plan as it is now, also when it was changed in another window', async () => {
+  const board = await openBoard()
+  const page = await openCenter(board)
+  const open = () => page.getByRole('button', { name: '荷花', exact: true }).click()
+  await writePlan(page, '荷花')
+  await open()
+  await page.getByText('正文：荷花').waitFor()
+  const route = page.url().replace(/.*edit/, '#/editor')
+  await page.getByRole('button', { name: '返回' }).click()
+
+  const other = await board.open('webtool', 'Windows', route)
+  await other.getByText('正文：荷花').click()
+  await other.keyboard.type('，又名莲花')
+  await other.evaluate(() => (window as unknown as { syncData(): Promise<void> }).syncData())
+  await open()
+  await page.getByText('，又名莲花').waitFor()
+})
+
 it('leaves a plan that could not be saved only when the teacher gives it up', async () => {
   const board = await openBoard()
   const page = await openCenter(board)

@@ -53,6 +53,8 @@ function showContainerRoute(event: Event): void {
 
 function takeData(data: ChildAppData | undefined): void {
   if (data?.oldSystemUserToken) useUserStoreWithOut().setToken(data.oldSystemUserToken)
-  if (!data?.baseUrl || data.baseUrl === router.currentRoute.value.fullPath) return
-  router.replace(data.baseUrl).catch((error: unknown) => logFailure('open the route of the teacher space', error))
+  if (!data?.baseUrl) return
+  // A page that is shown again gets to know of it, too.
+  const { path, query } = router.resolve(data.baseUrl)
+  router.replace({ path, query, force: true }).catch((error: unknown) => logFailure('open the route of the teacher space', error))
 }
