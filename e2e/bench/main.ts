@@ -14,9 +14,13 @@ import { measureStart } from './coldStart.ts'
 const screens = [
   { name: 'Sign-in', app: 'weblogin', route: '', usable: 'button' },
   { name: 'Teacher space', app: 'webmine', route: '', usable: 'nav, aside' },
+  { name: 'Workbench', app: 'webmine', route: '#/workbench/index', usable: 'button' },
   { name: 'Calculator', app: 'webtool', route: '#/calculator', usable: 'button' },
   { name: 'Circuits', app: 'webtool', route: '#/physicalMap', usable: '.lf-canvas-overlay' },
   { name: 'Drawing board', app: 'webtool', route: '#/artboard', usable: '.upper-canvas' },
+  { name: 'Periodic table', app: 'webtool', route: '#/periodicTable', usable: 'button' },
+  { name: 'Poems', app: 'webtool', route: '#/ancientPoetry', usable: 'button' },
+  { name: 'Charts', app: 'webtool', route: '#/chart', usable: 'button' },
   { name: 'Class management', app: 'webtoolclassmanagement', route: '', usable: 'button' },
   { name: 'Formula', app: 'webformulatool', route: '?device=pc', usable: 'button' },
 ]

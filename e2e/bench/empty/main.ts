@@ -5,8 +5,8 @@ import { createApp, h } from 'vue'
 import { createI18n } from 'vue-i18n'
 import { createRouter, createWebHashHistory } from 'vue-router'
 
-/** The framework and the kit with nothing to do: what every start is measured against. */
-const page = { render: () => h(ElConfigProvider, () => h(ElButton, { class: 'ready' }, () => 'Ready')) }
+/** The framework, the kit and a Chinese font with nothing to do: what every start is measured against. */
+const page = { render: () => h(ElConfigProvider, () => h(ElButton, { class: 'ready' }, () => '开始上课')) }
 
 createApp(page)
   .use(createPinia())
