@@ -19,6 +19,7 @@ const trail = (page: Page) => page.getByRole('navigation', { name: '我的资源
 async function act(page: Page, name: string, action: string): Promise<void> {
   await page.getByRole('listitem').filter({ hasText: name }).getByRole('button', { name: '操作' }).click()
   await page.getByRole('menuitem', { name: action }).click()
+  await page.getByRole('menu').waitFor({ state: 'hidden' })
 }
 
 async function writePlan(page: Page, name: string): Promise<void> {
