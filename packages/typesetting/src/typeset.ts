@@ -1,4 +1,3 @@
-import './olderBrowsers.ts'
 import type { MmlNode } from '@mathjax/src/js/core/MmlTree/MmlNode.js'
 import { HTMLDocument } from '@mathjax/src/js/handlers/html/HTMLDocument.js'
 import '@mathjax/src/js/input/tex/ams/AmsConfiguration.js'
