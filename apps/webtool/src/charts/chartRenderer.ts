@@ -1,0 +1,8 @@
+import { BarChart, FunnelChart, LineChart, PieChart, RadarChart } from 'echarts/charts'
+import { GridComponent, LegendPlainComponent, RadarComponent } from 'echarts/components'
+import { use } from 'echarts/core'
+import { CanvasRenderer } from 'echarts/renderers'
+
+use([BarChart, FunnelChart, LineChart, PieChart, RadarChart, GridComponent, LegendPlainComponent, RadarComponent, CanvasRenderer])
+
+export { init } from 'echarts/core'
