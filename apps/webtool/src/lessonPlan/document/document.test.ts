@@ -12,7 +12,7 @@ const saved = (text: string) => writePlan(readPlan(text, schema))
 const card = (name: string, value: object, type = 'inline') => `<card type="${type}" name="${name}" value="${writeValue(value as Record<string, unknown>)}"></card>`
 
 it.each([
-  ['paragraphs and headings', '<h1>分数 &lt;一&gt;</h1><p style="text-align: center; line-height: 1.5;">a&nbsp;b<br>c</p><blockquote><p>q</p></blockquote>'],
+  ['paragraphs and headings', '<h1>分数 &lt;一&gt;</h1><p style="text-align: center; line-height: 1.5;">a&nbsp;b<br>c</p><p>d<br><br></p><blockquote><p>q</p></blockquote>'],
   ['marks in marks', '<p><strong>a<em>b</em></strong><span style="color: rgb(255, 0, 0);">c<u>d</u></span><sub>1</sub><sup>2</sup><mark>m</mark><del>x</del><code>y</code></p>'],
   ['a link', '<p><a href="https://school.example/?a=1&amp;b=2" target="_blank">link</a></p>'],
   ['lists with levels', '<ul data-indent="0"><li>a</li></ul><ol start="3" data-indent="1"><li style="text-align: center; list-style-position: inside;">b</li></ol>'],

@@ -92,7 +92,8 @@ function writeInline(parent: Node): string {
     else text += node.type.name === 'hardBreak' ? '<br>' : writeCard(node)
   }
   closeDownTo(0)
-  return text || '<br>'
+  // The last break of a block only keeps it open, so one that the teacher typed there needs another behind it.
+  return !text || parent.lastChild?.type.name === 'hardBreak' ? `${text}<br>` : text
 }
 
 function writeCard({ type, attrs }: Node): string {
