@@ -28,8 +28,13 @@ function show(data: MindElixirData): void {
   map.scaleFit()
 }
 
-addEventListener('message', ({ source, data }: MessageEvent<{ type?: string; data?: MindElixirData } | undefined>) => {
-  if (source === parent && data?.type === 'sendData' && data.data?.nodeData) show(data.data)
+const ready = map.init(MindElixir.new(texts.topic))
+
+addEventListener('message', async ({ source, data }: MessageEvent<{ type?: string; data?: MindElixirData } | undefined>) => {
+  if (source !== parent || data?.type !== 'sendData' || !data.data?.nodeData) return
+  // The first map moves to the middle when its fonts are there, and would take this one along.
+  await ready
+  show(data.data)
 })
 
 /** The page around this one keeps the whole map after each change. */
@@ -37,7 +42,7 @@ function report(): void {
   parent.postMessage(JSON.parse(map.getDataString()), '*')
 }
 
-await map.init(MindElixir.new(texts.topic))
+await ready
 if (isEditable) {
   addTools(map, document.querySelector('nav')!, report)
   map.bus.addListener('operation', report)

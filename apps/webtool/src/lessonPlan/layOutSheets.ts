@@ -85,9 +85,9 @@ function copyFrame(paper: HTMLElement, text: HTMLElement): { frame: HTMLElement;
   return { frame, inner }
 }
 
-const loading = 'img, video, canvas, iframe'
+const loading = 'img, video'
 
-/** A copy that looks the same, keeps the size of what loads by itself and loads none of it anew. */
+/** A copy in its form for paper that keeps the size of what loads by itself and loads none of it anew. */
 function copyBlock(block: Element): Element {
   const copy = block.cloneNode(true) as Element
   const originals = block.querySelectorAll<HTMLElement>(loading)
@@ -97,8 +97,8 @@ function copyBlock(block: Element): Element {
     Object.assign(still.style, { width: `${original.offsetWidth}px`, height: `${original.offsetHeight}px` })
     element.replaceWith(still)
   })
-  copy.querySelectorAll('.card-bar, .ProseMirror-gapcursor').forEach((element) => element.remove())
-  for (const mark of ['ProseMirror-selectednode', 'selectedCell']) {
+  copy.querySelectorAll('.on-screen, .card-bar, .ProseMirror-gapcursor').forEach((element) => element.remove())
+  for (const mark of ['on-paper', 'ProseMirror-selectednode', 'selectedCell']) {
     for (const element of [copy, ...copy.querySelectorAll(`.${mark}`)]) element.classList.remove(mark)
   }
   return copy
@@ -107,11 +107,6 @@ function copyBlock(block: Element): Element {
 function stillOf(original: HTMLElement): HTMLElement {
   if (original instanceof HTMLVideoElement && original.poster) {
     return Object.assign(new Image(), { src: original.poster, className: original.className })
-  }
-  if (original instanceof HTMLCanvasElement) {
-    const copy = original.cloneNode() as HTMLCanvasElement
-    copy.getContext('2d')?.drawImage(original, 0, 0)
-    return copy
   }
   const box = document.createElement('div')
   box.style.background = '#eef1f5'
