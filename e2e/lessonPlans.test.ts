@@ -113,6 +113,8 @@ it('takes pages of a courseware into a new plan, teaches from it and comes back 
   await page.locator('.sync').waitFor()
   await page.getByText('先看课件').waitFor()
   await page.locator('[data-card=image-set] img').waitFor()
+  await page.reload()
+  await page.getByText('再分一分').waitFor()
   const saved = await board.requests('addOrEditTeachingPlan')
   expect(saved.filter(({ body }) => !(body as { id?: string }).id)).toHaveLength(1)
 })

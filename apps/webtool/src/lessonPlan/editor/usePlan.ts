@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import type { Editor } from '@tiptap/core'
-import { computed, ref } from 'vue'
+import { computed, onScopeDispose, ref } from 'vue'
 import { getShareResourceInfo } from '../../share/services'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
 import { whenPicturesArrived } from '../cards/pictureUploads'
@@ -10,6 +10,7 @@ import { exportElementToPdf } from '../exportElementToPdf'
 import { formatTime } from '../formatTime'
 import { readNewPlan } from '../newPlanParam'
 import { addOrEditTeachingPlan, ResourceType, type SavedPlan } from '../services'
+import { recallCreatedPlan, rememberCreatedPlan } from './createdPlan'
 import { changePageTitle, tellHostOfSave } from './planHost'
 
 export enum PlanSyncState {
@@ -47,8 +48,13 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   editor.on('update', () => { changes.value += 1 })
 
+  let firstSave: ReturnType<typeof setTimeout> | undefined
+  onScopeDispose(() => clearTimeout(firstSave))
+  const address = location.hash
+
   async function open({ id: planId = '', userId: ownerId = '', newPlan }: PlanAddress): Promise<void> {
-    if (planId) return load(planId, ownerId)
+    const known = planId ? { id: planId, userId: ownerId } : recallCreatedPlan()
+    if (known) return load(known.id, known.userId)
     const given = newPlan ? readNewPlan(newPlan) : {}
     parentId.value = given.parentId ?? ''
     resourceName.value = given.resourceName || unnamedPlan
@@ -56,7 +62,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     openPlan(editor, given.parsingContent ?? '')
     state.value = 'ready'
     // A new plan exists from the start.
-    setTimeout(() => void savePlan(), firstSaveMs)
+    firstSave = setTimeout(() => void savePlan(), firstSaveMs)
   }
 
   /** Until the plan is here nothing can be saved: an empty page must never take its place. */
@@ -122,8 +128,10 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   }
 
   function take(saved: SavedPlan): void {
+    const isNew = !id.value
     id.value = String(saved.id)
     userId.value = String(saved.userId)
+    if (isNew) rememberCreatedPlan({ address, id: id.value, userId: userId.value })
     operateTime.value = formatTime(saved.operateTime)
     filePath.value = saved.filePath ?? ''
   }
