@@ -55,12 +55,20 @@ it('prints a long plan to its last line, on as many sheets as it needs', async (
   const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
   await page.getByText('请同学们').first().waitFor()
   await save(board, page)
-  await page.getByRole('button', { name: '文件' }).click()
-  await page.getByText('保存到本地').click()
-  await expect.poll(() => board.calls('Windows', 'BeginDownload')).toHaveLength(1)
-  const [[address]] = await board.calls('Windows', 'BeginDownload') as [[string]]
+  async function exportPdf(): Promise<string> {
+    const { length } = await board.calls('Windows', 'BeginDownload')
+    await page.getByRole('button', { name: '文件' }).click()
+    await page.getByText('保存到本地').click()
+    await expect.poll(() => board.calls('Windows', 'BeginDownload')).toHaveLength(length + 1)
+    return (await board.calls('Windows', 'BeginDownload')).at(-1)![0] as string
+  }
+  const address = await exportPdf()
   const pdf = await page.evaluate(async (file) => (await fetch(file)).text(), address)
   expect(pdf.match(/\/Type \/Page\b/g)!.length).toBeGreaterThan(4)
+
+  // The PDF goes when a copy of the plan is saved.
+  await board.fault({ path: '.pdf', status: 404, times: 1 })
+  expect(await exportPdf()).not.toBe(address)
 })
 
 it('never saves an empty page over a plan that could not be loaded', async () => {

@@ -7,6 +7,13 @@ export async function fetchFile(path: string): Promise<Blob> {
   return response.blob()
 }
 
+/** Whether the storage says that there is no such file; it may be out of reach as well. */
+export async function isGone(path: string): Promise<boolean> {
+  const response = await fetch(fileAddress(path)).catch(() => undefined)
+  void response?.body?.cancel()
+  return response?.status === 404
+}
+
 /** Saves a file through the browser. */
 export async function downloadInPage(path: string, name: string): Promise<void> {
   const address = URL.createObjectURL(await fetchFile(path))
