@@ -6,6 +6,11 @@ export type TableScope = '1' | '2' | '3'
 
 type Area = 'left' | 'middle' | 'right'
 
+/** A group's title in the row of a period would take the period's mark, and the next click on it do nothing. */
+function withoutTitles(row: GridCell[] = []): GridCell[] {
+  return row.filter((cell) => !cell.isTitle)
+}
+
 /** The marks of the table. What is clicked takes the opposite of its own mark, and shares it with what it stands for. */
 export class Marks {
   constructor(readonly grids: Grids) {}
@@ -29,9 +34,9 @@ export class Marks {
     this.#mark(
       !label.checked,
       [label],
-      leftTableData[period],
+      withoutTitles(leftTableData[period]),
       period >= 4 ? middleTableData[period - 3] : [],
-      rightTableData[period],
+      withoutTitles(rightTableData[period]),
       metaTableData[period - 6],
     )
   }

@@ -52,6 +52,7 @@ describe('marking', () => {
     ['the label of a series', '1', ['series lc~lr'], actinides],
     ['a period with what the scope hides', '2', ['period 4'], '19 20 21 22 23 24 25 26 27 28 29 30 31 32 33 34 35 36'],
     ['a period of the first twenty', '3', ['period 4', 'period 1'], '1 2 19 20'],
+    ['a group whose title stands beside a marked period', '1', ['period 1', 'II A'], '1 2 4 12 20 38 56 88'],
     ['a group past a short row', '3', ['III A'], '5 13'],
     ['the group of scandium with both series', '1', ['III B'], `21 39 ${lanthanides} ${actinides}`],
     ['the three columns of group VIII', '1', ['VIII'], '26 27 28 44 45 46 76 77 78 108 109 110'],
