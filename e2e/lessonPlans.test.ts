@@ -127,6 +127,22 @@ it('takes pages of a courseware into a new plan, teaches from it and comes back 
   expect(saved.filter(({ body }) => !(body as { id?: string }).id)).toHaveLength(1)
 })
 
+it('keeps what is written over a long plan while it is scrolled', async () => {
+  const board = await openBoard()
+  const { id } = await board.switch('writePlan', { content: `<p>${'请同学们拿出准备好的圆形纸片。'.repeat(12)}</p>`.repeat(400) }) as { id: number }
+  const page = await board.open('webtool', 'Windows', `#/preview?id=${id}&userId=1001&isTeaching=true`)
+  await page.getByText('请同学们').first().waitFor()
+  await page.getByText('智能笔').click()
+  await page.mouse.move(300, 200)
+  await page.mouse.down()
+  await page.mouse.move(600, 300)
+  await page.mouse.up()
+  await page.getByText('请同学们').last().scrollIntoViewIfNeeded()
+  await page.getByText('请同学们').first().scrollIntoViewIfNeeded()
+  const colour = await page.locator('#teaching-canvas canvas').first().evaluate((sheet: HTMLCanvasElement) => [...sheet.getContext('2d')!.getImageData(300, 200, 1, 1).data])
+  expect(colour).toEqual([250, 114, 114, 255])
+})
+
 it('shares a plan behind its code, and another teacher takes it into the own drive', async () => {
   const board = await openBoard()
   const { page } = await writePlan(board, '分数的故事')

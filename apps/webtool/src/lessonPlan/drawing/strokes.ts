@@ -40,7 +40,7 @@ export function eraseAlongSegment(context: CanvasRenderingContext2D, from: Point
   }
   context.save()
   context.clip(path)
-  context.clearRect(0, 0, context.canvas.width, context.canvas.height)
+  context.clearRect(Math.min(from.x, to.x) - width, Math.min(from.y, to.y) - height, Math.abs(to.x - from.x) + 2 * width, Math.abs(to.y - from.y) + 2 * height)
   context.restore()
 }
 
