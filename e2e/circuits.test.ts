@@ -56,6 +56,8 @@ it.each(allKinds)('draws a circuit and puts it on the whiteboard of %s', async (
   await expect.poll(() => shown(page)).toBe(0)
   await page.getByRole('button', { name: '上一步' }).click()
   await expect.poll(() => shown(page)).toBe(3)
+  // Nobody has signed in to a plain browser, and drawing there needs no templates.
+  expect(await board.requests('getPhysicalDrawingList')).toHaveLength(kind === 'Browser' ? 0 : 1)
   if (kind === 'Browser') return
 
   // Neither the view nor a label that is still being written changes what arrives.

@@ -1,5 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
 import { computed, onMounted, ref } from 'vue'
+import { whenHostReady } from '../../shell/host'
+import { useUserStoreWithOut } from '../../shell/stores/user'
 import { useTokenOfAddress } from '../../shell/useTokenOfAddress'
 import { isZhCN } from '../../shell/utils/isZhCN'
 import { type DiagramTemplateItem, type TemplateLibrary, toTemplateItem } from './TemplateLibrary'
@@ -10,7 +12,12 @@ export function useTemplateLists({ service, useStore }: TemplateLibrary) {
   const shared = ref<DiagramTemplateItem[]>([])
   const tokenInUse = useTokenOfAddress()
 
-  onMounted(async () => {
+  let isAsked = false
+
+  /** Once is enough, unless it failed. */
+  async function load(): Promise<void> {
+    if (isAsked) return
+    isAsked = true
     try {
       await tokenInUse
       const { drawingList, userDrawingList } = await service.list()
@@ -19,8 +26,15 @@ export function useTemplateLists({ service, useStore }: TemplateLibrary) {
       }
       if (userDrawingList?.length) store.userDrawingList = userDrawingList.map((template) => toTemplateItem(template, template.resourceName))
     } catch (error) {
+      isAsked = false
       logFailure('load the templates', error)
     }
+  }
+
+  onMounted(async () => {
+    await Promise.all([tokenInUse, whenHostReady()])
+    // In a plain browser one can draw without having signed in, and need not hear of it before opening the templates.
+    if (window._webview || useUserStoreWithOut().getToken) await load()
   })
 
   async function remove({ resourceId }: DiagramTemplateItem): Promise<void> {
@@ -33,5 +47,5 @@ export function useTemplateLists({ service, useStore }: TemplateLibrary) {
     }
   }
 
-  return { shared, own: computed(() => store.userDrawingList), remove }
+  return { shared, own: computed(() => store.userDrawingList), load, remove }
 }
