@@ -88,6 +88,16 @@ it('draws with a finger, also beside a mouse', async () => {
   await page.locator('.lf-anchor').first().waitFor()
   await drag([432, 900], [770, 900])
   await expect.poll(() => shown(page)).toBe(3)
+
+  // A board may have no keyboard to delete with.
+  const deleteSelected = page.getByRole('button', { name: '删除' })
+  await page.touchscreen.tap(600, 904)
+  await deleteSelected.and(page.locator('[aria-disabled=false]')).tap()
+  await expect.poll(() => shown(page)).toBe(2)
+  expect(await deleteSelected.getAttribute('aria-disabled')).toBe('true')
+  await page.getByRole('button', { name: '上一步' }).tap()
+  await expect.poll(() => shown(page)).toBe(3)
+
   await drag([1000, 500], [1100, 400])
   expect(await page.locator('.lf-canvas-overlay > g').getAttribute('transform')).toMatch(/^matrix\(1,0,0,1,[1-9]/)
 })
@@ -119,6 +129,6 @@ it('keeps a circuit as a template, but only with its picture', async () => {
   await expect.poll(() => page.locator('.lf-node').count()).toBe(8)
   await page.getByRole('button', { name: '上一步' }).click()
   await expect.poll(() => page.locator('.lf-node').count()).toBe(4)
-  await page.getByRole('button', { name: '删除' }).click()
+  await page.getByRole('complementary').getByRole('button', { name: '删除' }).click()
   await own.waitFor({ state: 'detached' })
 })

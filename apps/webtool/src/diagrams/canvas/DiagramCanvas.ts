@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import type { LogicFlow } from '@logicflow/core'
+import { type LogicFlow, reaction } from '@logicflow/core'
 import type { GraphData } from '../graphData'
 import type { PlacedNode } from '../templates/countOffset'
 import { createKitCanvas, type LabelOverflow } from './createKitCanvas'
@@ -17,6 +17,8 @@ interface CanvasSettings {
   startGraph?: GraphData
   /** Anything has been added, changed or removed. */
   onChange: (history: History) => void
+  /** Now something is selected, or nothing any more. */
+  onSelect: (hasSelection: boolean) => void
 }
 
 /** The drawing surface of a diagram page. Nobody else knows the kit below it, except the elements. */
@@ -24,7 +26,7 @@ export class DiagramCanvas {
   readonly #kit: LogicFlow
   readonly #history: History = { undoAble: false, redoAble: false }
 
-  constructor(container: HTMLElement, { registerCustomElement, labelOverflow, startGraph, onChange }: CanvasSettings) {
+  constructor(container: HTMLElement, { registerCustomElement, labelOverflow, startGraph, onChange, onSelect }: CanvasSettings) {
     const kit = createKitCanvas(container, labelOverflow)
     this.#kit = kit
     registerCustomElement(kit)
@@ -43,6 +45,7 @@ export class DiagramCanvas {
     for (const event of ['selection:selected', 'node:click', 'edge:click', 'blank:click']) {
       kit.on(event, () => setTimeout(() => kit.closeSelectionSelect()))
     }
+    reaction(() => kit.graphModel.selectElements.size > 0, onSelect)
     document.addEventListener('pointercancel', this.#dropNothing)
   }
 
@@ -84,6 +87,12 @@ export class DiagramCanvas {
     noteHistory(this.#kit)
     this.#kit.clearSelectElements()
     this.#kit.graphModel.clearData()
+  }
+
+  /** Does what the key does, for boards without a keyboard. */
+  deleteSelected(): void {
+    noteHistory(this.#kit)
+    this.#kit.keyboard.mousetrap.trigger('backspace')
   }
 
   undo(): void {
