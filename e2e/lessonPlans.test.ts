@@ -16,9 +16,11 @@ async function writePlan(board: Board, text: string): Promise<{ page: Page; rout
 }
 
 /** A click counts only once the save before it is over. */
+const startSave = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
+
 async function save(board: Board, page: Page): Promise<void> {
   const { length } = await board.calls('Windows', 'CreateSuccess')
-  await page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
+  await startSave(page)
   await expect.poll(() => board.calls('Windows', 'CreateSuccess')).toHaveLength(length + 1)
 }
 
@@ -46,6 +48,21 @@ it('keeps every word when the storage fails during a save, and when the host ask
   await again.evaluate(() => (window as unknown as { syncData(): Promise<void> }).syncData())
   const last = await board.open('webtool', 'Windows', route)
   await last.getByText('认识几分之一，先分一张饼，再比大小').waitFor()
+})
+
+it('sends a refused picture again, and stores the text while one is still on its way', async () => {
+  const board = await openBoard()
+  const { page } = await writePlan(board, '春天的校园')
+  await board.fault({ path: '/files/', status: 403 })
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('图片').click()])
+  await chooser.setFiles(join(import.meta.dirname, '../platform/server/seed/resources/spring-campus.jpg'))
+  await page.getByText('上传失败').waitFor()
+  await board.clearFaults()
+  await board.fault({ path: '/files/', delayMs: 5000, times: 1 })
+  await page.getByRole('button', { name: '重新上传' }).click()
+  await startSave(page)
+  const texts = async () => (await board.requests('addOrEditTeachingPlan')).map(({ body }) => decodeURIComponent((body as { parsingContent: string }).parsingContent))
+  await expect.poll(texts, { timeout: 15_000 }).toEqual([expect.anything(), expect.stringMatching(/春天的校园.*"uploading"/), expect.stringMatching(/春天的校园.*"done".*\/files\//)])
 })
 
 it('prints a long plan to its last line, on as many sheets as it needs', async () => {

@@ -42,6 +42,8 @@ const chinese = {
   nextPage: '下一页',
   fullScreen: '全屏',
   pictureTooLarge: '图片大小不得超过$size',
+  uploadFailed: '上传失败',
+  uploadAgain: '重新上传',
 }
 
 const english: typeof chinese = {
@@ -86,6 +88,8 @@ const english: typeof chinese = {
   nextPage: 'Next page',
   fullScreen: 'Full screen',
   pictureTooLarge: 'A picture may have at most $size',
+  uploadFailed: 'The upload failed',
+  uploadAgain: 'Try again',
 }
 
 /** The editing surface's own texts. They follow the browser's language, as it is created with one. */

@@ -4,6 +4,7 @@ import { uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
 import type { CardValue } from '../document/cardValue'
 
 export interface PictureUpload {
+  file: File
   /** Shows the picture while it is on its way. */
   preview: string
   percent: number
@@ -21,12 +22,12 @@ let last: Promise<unknown> = Promise.resolve()
 
 /** Pictures of one pick go one after the other. */
 export function startPictureUpload(id: string, file: File): void {
-  const upload = reactive<PictureUpload>({ preview: URL.createObjectURL(file), percent: 0 })
+  const upload = reactive<PictureUpload>({ file, preview: URL.createObjectURL(file), percent: 0 })
   pictureUploads.set(id, upload)
   last = last.then(async () => { upload.result = await send(file, (percent) => { upload.percent = percent }) })
 }
 
-/** A plan is only whole once its pictures have arrived. */
+/** A plan is only whole once its pictures have arrived, or can't. */
 export function whenPicturesArrived(): Promise<unknown> {
   return last
 }
@@ -35,7 +36,7 @@ async function send(file: File, onProgress: (percent: number) => void): Promise<
   try {
     const renamed = new File([file], `${Date.now()}.${file.name.split('.').at(-1)}`, { type: file.type })
     const { success, saveFilePath, statusCode } = await uploadFileToOss(uploadCheckDefaults, renamed, { onProgress })
-    return success ? { status: 'done', src: saveFilePath } : { status: 'error', message: String(statusCode) }
+    return success ? { status: 'done', src: saveFilePath, uploadId: undefined } : { status: 'error', message: String(statusCode) }
   } catch (error) {
     logFailure('upload a picture', error)
     return { status: 'error', message: error instanceof Error ? error.message : String(error || '上传失败') }

@@ -23,8 +23,10 @@ export enum PlanSyncState {
 
 const outcomeMs = 500
 const firstSaveMs = 600
-/** The text waits for its PDF, so the PDF must not wait long for a storage in trouble. */
+/** Large pictures, many sheets or a storage in trouble keep the PDF for long; the text is then stored before it, too. */
+const textPatienceMs = 3000
 const pdfPatienceMs = 3000
+const wait = (ms: number) => new Promise<void>((resolve) => { setTimeout(resolve, ms) })
 export const unnamedPlan = '未命名教案'
 
 export interface PlanAddress { id?: string; userId?: string; newPlan?: string }
@@ -95,36 +97,47 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   async function save(): Promise<boolean> {
     syncState.value = PlanSyncState.Saving
-    const pdf = await uploadPlanPdf().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
+    const drawing = uploadPlanPdf().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
+    const isSlow = await Promise.race([drawing.then(() => false), wait(textPatienceMs).then(() => true)])
+    const early = isSlow ? await store() : undefined
+    const pdf = await drawing
     const savedHere = changes.value
     const before = filePath.value
-    let isSaved = false
+    const whole = await store(pdf)
+    if (whole && pdf) {
+      savedChanges.value = savedHere
+      // The old PDF goes only when no record points to it any more.
+      if (before) void deleteOssFile(uploadCheckDefaults, before)
+    }
+    const saved = whole ?? early
+    if (saved) tellHostOfSave(saved.id, saved.sourceName)
+    syncState.value = whole && pdf ? PlanSyncState.Saved : PlanSyncState.Failed
+    await wait(outcomeMs)
+    syncState.value = PlanSyncState.Idle
+    return Boolean(saved)
+  }
+
+  /** Stores the text as it is now, with the new PDF or else the one that it has. */
+  async function store(pdf?: string | void): Promise<SavedPlan | undefined> {
     try {
-      const reply = await addOrEditTeachingPlan({
+      const saved = await addOrEditTeachingPlan({
         resourceName: resourceName.value,
         fileSize: 0,
         uploadChannel: 3,
         isFolder: 0,
         parsingContent: writePlan(editor.state.doc),
         resourceType: ResourceType.LessonPlan,
-        filePath: pdf ?? before,
+        filePath: pdf ?? filePath.value,
         fileSuffix: '.pdf',
         ...(id.value && { id: id.value }),
         ...(parentId.value && { parentId: parentId.value }),
       })
-      isSaved = true
-      take(reply)
-      // The old PDF goes only when no record points to it any more.
-      if (pdf && before) void deleteOssFile(uploadCheckDefaults, before)
-      if (pdf) savedChanges.value = savedHere
-      tellHostOfSave(reply.id, reply.sourceName)
+      take(saved)
+      return saved
     } catch (error) {
       logFailure('save a plan', error)
+      return undefined
     }
-    syncState.value = isSaved && pdf ? PlanSyncState.Saved : PlanSyncState.Failed
-    await new Promise((resolve) => { setTimeout(resolve, outcomeMs) })
-    syncState.value = PlanSyncState.Idle
-    return isSaved
   }
 
   function take(saved: SavedPlan): void {
