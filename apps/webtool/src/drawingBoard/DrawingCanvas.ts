@@ -4,6 +4,7 @@ import { toHex } from './colorWheel'
 import { library } from './drawingLibrary'
 import { Eraser } from './Eraser'
 import { eraserCursor } from './eraserCursor'
+import { unpackPicture } from './packPicture'
 import { type ToolKey, tools } from './tools'
 
 const brushes = { Shade: library.ShadedBrush, ink: library.InkBrush, MarkerBrush: library.MarkerBrush }
@@ -37,6 +38,7 @@ export class DrawingCanvas extends library.Canvas implements StrokeCanvas {
   }
 
   show(pictures: FabricImage[]): void {
+    pictures.forEach(unpackPicture)
     this.clear()
     this.add(...pictures)
     this.renderAll()
