@@ -117,18 +117,29 @@ it('keeps a circuit as a template, but only with its picture', async () => {
   await page.getByText('操作失败').waitFor()
   expect(await board.requests('savePhysicalDrawing')).toEqual([])
 
+  // Two presses are two templates, also while the first is still on its way.
   await board.clearFaults()
+  await board.fault({ path: 'getDrawingOssOptions', delayMs: 300 })
   await save.click()
+  await save.click()
+  await expect.poll(() => board.requests('savePhysicalDrawing')).toHaveLength(2)
   await page.getByText('已保存到模板库-我的模版').waitFor()
   await page.reload()
   await page.getByRole('tab', { name: '模板库' }).click()
-  const own = page.getByRole('button', { name: '电路图1' })
+  const own = page.getByRole('button', { name: '电路图2' })
   await expect.poll(() => own.locator('img').evaluate((cover: HTMLImageElement) => cover.naturalWidth)).toBeGreaterThan(80)
   await own.click()
   await own.click()
   await expect.poll(() => page.locator('.lf-node').count()).toBe(8)
   await page.getByRole('button', { name: '上一步' }).click()
   await expect.poll(() => page.locator('.lf-node').count()).toBe(4)
-  await page.getByRole('complementary').getByRole('button', { name: '删除' }).click()
+
+  // The second click of two falls on the next template.
+  const { x, y } = (await page.getByRole('complementary').getByRole('button', { name: '删除' }).first().boundingBox())!
+  await page.mouse.click(x + 22, y + 22)
   await own.waitFor({ state: 'detached' })
+  await page.mouse.down({ clickCount: 2 })
+  await page.mouse.up({ clickCount: 2 })
+  await page.getByRole('tab', { name: '元件库' }).click()
+  expect(await board.requests('/resource/del/')).toHaveLength(1)
 })

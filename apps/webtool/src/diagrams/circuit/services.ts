@@ -1,4 +1,5 @@
 import { defHttp } from '../../shell/http/defHttp'
+import { shareRunning } from '../../shell/http/shareRunning'
 import type { DiagramTemplateRecord } from '../templates/encodeTemplate'
 import type { StoredTemplate, TemplateService } from '../templates/TemplateLibrary'
 
@@ -10,6 +11,5 @@ export function savePhysicalDrawing(template: DiagramTemplateRecord): Promise<St
   return defHttp.post({ url: '/cloudClass/resource/savePhysicalDrawing', data: { ...template } })
 }
 
-export function delTemplate(resourceId: string | number): ReturnType<TemplateService['remove']> {
-  return defHttp.post({ url: `/cloudClass/resource/del/${resourceId}`, data: {} })
-}
+export const delTemplate = shareRunning((resourceId: string | number): ReturnType<TemplateService['remove']> =>
+  defHttp.post({ url: `/cloudClass/resource/del/${resourceId}`, data: {} }))
