@@ -56,6 +56,11 @@ it.each(allKinds)('draws a circuit and puts it on the whiteboard of %s', async (
   await expect.poll(() => shown(page)).toBe(0)
   await page.getByRole('button', { name: '上一步' }).click()
   await expect.poll(() => shown(page)).toBe(3)
+  const selectArea = page.getByRole('button', { name: '选择区域' })
+  await selectArea.click()
+  await page.mouse.click(900, 500)
+  await selectArea.and(page.locator('[aria-pressed=false]')).waitFor()
+
   // Nobody has signed in to a plain browser, and drawing there needs no templates.
   expect(await board.requests('getPhysicalDrawingList')).toHaveLength(kind === 'Browser' ? 0 : 1)
   if (kind === 'Browser') return

@@ -6,47 +6,47 @@ import { createKitCanvas, type LabelOverflow } from './createKitCanvas'
 import { drawSnapshot } from './drawSnapshot'
 import { noteHistory } from './kitHabits'
 
-export interface History {
+export interface CanvasState {
   undoAble: boolean
   redoAble: boolean
+  hasSelection: boolean
+  /** The next drag selects what lies in its rectangle. */
+  isSelectingArea: boolean
 }
 
 interface CanvasSettings {
   registerCustomElement: (canvas: LogicFlow) => void
   labelOverflow: LabelOverflow
   startGraph?: GraphData
-  /** Anything has been added, changed or removed. */
-  onChange: (history: History) => void
-  /** Now something is selected, or nothing any more. */
-  onSelect: (hasSelection: boolean) => void
+  /** Anything has been added, changed, removed or selected. */
+  onChange: (state: CanvasState) => void
 }
 
 /** The drawing surface of a diagram page. Nobody else knows the kit below it, except the elements. */
 export class DiagramCanvas {
   readonly #kit: LogicFlow
-  readonly #history: History = { undoAble: false, redoAble: false }
+  readonly #onChange: CanvasSettings['onChange']
+  readonly #state: CanvasState = { undoAble: false, redoAble: false, hasSelection: false, isSelectingArea: false }
 
-  constructor(container: HTMLElement, { registerCustomElement, labelOverflow, startGraph, onChange, onSelect }: CanvasSettings) {
+  constructor(container: HTMLElement, { registerCustomElement, labelOverflow, startGraph, onChange }: CanvasSettings) {
     const kit = createKitCanvas(container, labelOverflow)
     this.#kit = kit
+    this.#onChange = onChange
     registerCustomElement(kit)
     kit.setDefaultEdgeType('pro-polyline')
     this.#start(startGraph)
 
-    const tell = () => onChange({ ...this.#history })
-    kit.on('history:change', ({ data }: { data: History }) => {
-      Object.assign(this.#history, { undoAble: data.undoAble, redoAble: data.redoAble })
-      tell()
-    })
+    kit.on('history:change', ({ data: { undoAble, redoAble } }) => this.#tell({ undoAble, redoAble }))
     // The history follows a little later.
-    for (const event of ['node:dnd-add', 'node:add', 'node:delete']) kit.on(event, tell)
+    for (const event of ['node:dnd-add', 'node:add', 'node:delete']) kit.on(event, () => this.#tell())
     kit.on('node:dnd-add', () => this.#takeKeys())
+    reaction(() => kit.graphModel.selectElements.size > 0, (hasSelection) => this.#tell({ hasSelection }))
     // One press of the button serves one selection.
     for (const event of ['selection:selected', 'node:click', 'edge:click', 'blank:click']) {
-      kit.on(event, () => setTimeout(() => kit.closeSelectionSelect()))
+      kit.on(event, () => setTimeout(() => this.#endSelectingArea()))
     }
-    reaction(() => kit.graphModel.selectElements.size > 0, onSelect)
     document.addEventListener('pointercancel', this.#dropNothing)
+    this.#tell()
   }
 
   get isEmpty(): boolean {
@@ -103,9 +103,9 @@ export class DiagramCanvas {
     this.#kit.redo()
   }
 
-  /** The next drag selects what lies in its rectangle. */
   selectArea(): void {
     this.#kit.openSelectionSelect()
+    this.#tell({ isSelectingArea: true })
   }
 
   /** A new node follows the pressed pointer and stays where it is let go over the canvas. */
@@ -121,6 +121,16 @@ export class DiagramCanvas {
   destroy(): void {
     document.removeEventListener('pointercancel', this.#dropNothing)
     this.#kit.destroy()
+  }
+
+  #tell(change: Partial<CanvasState> = {}): void {
+    this.#onChange({ ...Object.assign(this.#state, change) })
+  }
+
+  #endSelectingArea(): void {
+    if (!this.#state.isSelectingArea) return
+    this.#kit.closeSelectionSelect()
+    this.#tell({ isSelectingArea: false })
   }
 
   #start(graph: GraphData | undefined): void {

@@ -8,6 +8,7 @@ export type LabelOverflow = 'ellipsis' | 'autoWrap'
 /** The flow-chart kit as diagram pages want it. */
 export function createKitCanvas(container: HTMLElement, overflowMode: LabelOverflow): LogicFlow {
   const line = { stroke: '#464646', strokeWidth: 2 }
+  const mark = { stroke: '#1486fa', strokeDasharray: '4 3', hover: { stroke: '#1486fa' } }
   const label = { fontSize: 12, lineHeight: 1.5, overflowMode }
   const kit = new LogicFlow({
     container,
@@ -30,6 +31,8 @@ export function createKitCanvas(container: HTMLElement, overflowMode: LabelOverf
       edgeText: { ...label, textWidth: 100 },
       line,
       polyline: line,
+      outline: mark,
+      edgeOutline: mark,
       anchor: { hover: { r: 14, fill: '#1486fa', fillOpacity: 0.25, stroke: 'none' } },
       // Wires end without an arrowhead.
       arrow: { offset: 0, verticalLength: 0 },
