@@ -10,13 +10,14 @@ const adaptor = liteAdaptor()
 RegisterHTMLHandler(adaptor)
 const typesetter = mathjax.document('', {
   InputJax: new TeX({ packages: ['base', 'ams'], formatError: (_tex: unknown, error: Error) => { throw error } }),
-  OutputJax: new SVG({ fontCache: 'none' }),
+  OutputJax: new SVG({ fontCache: 'none', linebreaks: { inline: false } }),
 })
 
 /** LaTeX as a picture of its own; nothing when it can't be read. */
 export function drawFormula(latex: string): string | undefined {
   try {
-    return adaptor.innerHTML(typesetter.convert(latex, { display: false }))
+    // The source in its attributes may hold a "<", which no picture file may.
+    return adaptor.innerHTML(typesetter.convert(latex, { display: false })).replace(/ data-latex="[^"]*"/g, '')
   } catch {
     return undefined
   }

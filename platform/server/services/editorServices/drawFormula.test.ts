@@ -1,0 +1,8 @@
+import { expect, it } from 'vitest'
+import { drawFormula } from './drawFormula.ts'
+
+it('draws a formula of several parts as one picture that can stand in a file', () => {
+  const picture = drawFormula(String.raw`a<b+\frac{1}{2}`)!
+  expect(picture.match(/<svg/g)).toHaveLength(1)
+  expect(picture).not.toMatch(/="[^"]*</)
+})
