@@ -148,3 +148,35 @@ it('keeps a circuit as a template, but only with its picture', async () => {
   await page.getByRole('tab', { name: '元件库' }).click()
   expect(await board.requests('/resource/del/')).toHaveLength(1)
 })
+
+it('moves some parts together, with the wires to the others', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.context.newPage()
+  const nodes = [100, 300, 500].map((x, index) => ({ id: `part${index}`, type: 'DengPao', x, y: 100, properties: {} }))
+  const edges = [0, 1].map((index) => {
+    const [startPoint, endPoint] = [{ x: 132 + 200 * index, y: 100 }, { x: 268 + 200 * index, y: 100 }]
+    return { id: `wire${index}`, type: 'pro-line', sourceNodeId: `part${index}`, targetNodeId: `part${index + 1}`, startPoint, endPoint, properties: {} }
+  })
+  await page.addInitScript((graph) => sessionStorage.setItem('row', graph), JSON.stringify({ nodes, edges }))
+  await page.goto(board.address('webtool', 'Windows', '?filename=row#/physicalMap'))
+  const wires = () => page.locator('.lf-edge line').evaluateAll((lines) => lines.map((line) => ['x1', 'y1', 'x2', 'y2'].map((end) => Number(line.getAttribute(end)))))
+  const before = [[132, 100, 268, 100], [332, 100, 468, 100]]
+  await expect.poll(wires).toEqual(before)
+
+  const { x, y } = (await page.locator('.lf-canvas-overlay').boundingBox())!
+  const drag = dragWithMouse(page)
+  await page.getByRole('button', { name: '选择区域' }).click()
+  await drag([x + 20, y + 20], [x + 400, y + 200])
+  await page.mouse.move(x + 200, y + 100)
+  await page.mouse.down()
+  await page.mouse.move(x + 200, y + 300, { steps: 8 })
+  // On the way, the loose end of the outer wire is in the hand already.
+  await expect.poll(async () => (await wires())[1]).toEqual([332, 300, 468, 100])
+  const isSeenAt = async () => Math.round((await page.locator('.lf-node').first().boundingBox())!.y - y)
+  expect(await isSeenAt()).toBe(268)
+  await page.mouse.up()
+  await expect.poll(wires).toEqual([[132, 300, 268, 300], [332, 300, 468, 100]])
+  expect(await isSeenAt()).toBe(268)
+  await page.getByRole('button', { name: '上一步' }).click()
+  await expect.poll(wires).toEqual(before)
+})

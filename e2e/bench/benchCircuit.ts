@@ -24,9 +24,14 @@ export async function benchCircuit(page: Page, address: string): Promise<Smoothn
     return { name, longestGap: await page.evaluate(longestGap) }
   }
   const one = await measure('drag a part', part, { x: part.x + 200, y: part.y + 90 })
-  await page.getByRole('button', { name: '选择区域' }).click()
-  await drag({ x: 5, y: 5 }, { x: 1580, y: 940 })
-  return [one, await measure('drag all parts', places[0]!, { x: 90, y: 90 })]
+  const select = async (to: { x: number; y: number }) => {
+    await page.getByRole('button', { name: '选择区域' }).click()
+    await drag({ x: 5, y: 5 }, to)
+  }
+  await select({ x: 760, y: 940 })
+  const half = await measure('drag half of them', places[0]!, { x: 90, y: 90 })
+  await select({ x: 1580, y: 980 })
+  return [one, half, await measure('drag all parts', { x: 90, y: 90 }, { x: 120, y: 120 })]
 }
 
 function largeCircuit() {

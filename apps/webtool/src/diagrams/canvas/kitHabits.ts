@@ -1,5 +1,5 @@
-import { action, ElementState, type LogicFlow } from '@logicflow/core'
-import type { Point } from '../graphData'
+import { ElementState, type LogicFlow } from '@logicflow/core'
+import { moveTogether } from './moveTogether'
 
 /** Where the flow-chart kit behaves otherwise than a teacher expects. */
 export const kitHabits = [
@@ -62,28 +62,6 @@ function undoTheLatest(kit: LogicFlow): void {
       take()
     }
   }
-}
-
-/** While the whole drawing is dragged, only its picture moves; hundreds of parts would lag behind the hand. */
-function moveTogether(kit: LogicFlow): void {
-  const { container, graphModel } = kit
-  const move = action(graphModel.moveNodes.bind(graphModel))
-  let carried: Point | undefined
-
-  graphModel.moveNodes = (ids, x, y, isFree) => {
-    if (!carried || ids.length < graphModel.nodes.length) return move(ids, x, y, isFree)
-    carried = { x: carried.x + x, y: carried.y + y }
-    const { SCALE_X, SCALE_Y } = graphModel.transformModel
-    container.style.setProperty('--carried', `${carried.x * SCALE_X}px ${carried.y * SCALE_Y}px`)
-  }
-  kit.on('selection:dragstart', () => { carried = { x: 0, y: 0 } })
-  kit.on('selection:drop', () => {
-    if (!carried) return
-    const { x, y } = carried
-    carried = undefined
-    container.style.removeProperty('--carried')
-    if (x || y) move(graphModel.nodes.map(({ id }) => id), x, y)
-  })
 }
 
 /** The kit takes a mouse that hovers, or has left the canvas, for one of two fingers, and would zoom under the other. */
