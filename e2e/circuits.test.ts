@@ -105,6 +105,13 @@ it('draws with a finger, also beside a mouse', async () => {
 
   await drag([1000, 500], [1100, 400])
   expect(await page.locator('.lf-canvas-overlay > g').getAttribute('transform')).toMatch(/^matrix\(1,0,0,1,[1-9]/)
+
+  await page.getByRole('button', { name: '选择区域' }).tap()
+  await drag([420, 700], [1000, 900])
+  const top = async () => (await page.locator('.lf-node').first().boundingBox())!.y
+  const before = await top()
+  await drag([700, 760], [700, 560])
+  await expect.poll(top).toBeLessThan(before - 150)
 })
 
 it('keeps a circuit as a template, but only with its picture', async () => {

@@ -45,7 +45,7 @@ export class DiagramCanvas {
     for (const event of ['selection:selected', 'node:click', 'edge:click', 'blank:click']) {
       kit.on(event, () => setTimeout(() => this.#endSelectingArea()))
     }
-    document.addEventListener('pointercancel', this.#dropNothing)
+    document.addEventListener('pointercancel', this.#letGo)
     this.#tell()
   }
 
@@ -111,6 +111,8 @@ export class DiagramCanvas {
   /** A new node follows the pressed pointer and stays where it is let go over the canvas. */
   dragIn(type: string): void {
     this.#kit.dnd.stopDrag()
+    // The frame around a selection would keep it from the canvas.
+    this.#kit.clearSelectElements()
     this.#kit.dnd.startDrag({ type, text: '' })
   }
 
@@ -119,7 +121,7 @@ export class DiagramCanvas {
   }
 
   destroy(): void {
-    document.removeEventListener('pointercancel', this.#dropNothing)
+    document.removeEventListener('pointercancel', this.#letGo)
     this.#kit.destroy()
   }
 
@@ -165,11 +167,12 @@ export class DiagramCanvas {
     this.#kit.container.focus({ preventScroll: true })
   }
 
-  /** The system has taken the finger away, for a gesture of its own. */
-  readonly #dropNothing = ({ isTrusted }: PointerEvent) => {
+  /** The system has taken the finger away, for a gesture of its own: no new part, and what was moved stays where it is. */
+  readonly #letGo = ({ isTrusted, clientX, clientY }: PointerEvent) => {
     if (!isTrusted) return
     this.#kit.dnd.onDragLeave()
     this.#kit.dnd.stopDrag()
+    document.dispatchEvent(new PointerEvent('pointerup', { clientX, clientY }))
   }
 }
 
