@@ -1,6 +1,6 @@
 import { type FileGroup, fileGroupOf } from '../../files/extensions'
 import { ResourceType } from '../../shell/services/resourceEnums'
-import { isFolder, type ResourceRecord } from '../manager/ResourceRecord'
+import { isFolder, isLessonPlan, type ResourceRecord } from '../manager/ResourceRecord'
 
 /** Cover and tag of each type on a card, by the names of icons and texts; other types go by their file. */
 const kindsOfTypes: Partial<Record<ResourceType, [icon: string, text: string]>> = {
@@ -20,8 +20,9 @@ const textsOfGroups: Record<FileGroup, string> = {
   ppt: 'ppt', word: 'document', excel: 'spreadsheet', video: 'video', audio: 'audio', archive: 'archive', image: 'picture', pdf: 'pdf', txt: 'other', other: 'other',
 }
 
-export function coverIconOf({ resourceType, filePath }: ResourceRecord): string {
-  return `resource-icon-${kindsOfTypes[resourceType as ResourceType]?.[0] ?? fileGroupOf(filePath)}`
+export function coverIconOf(record: ResourceRecord): string {
+  if (isLessonPlan(record)) return 'file-icon-jiaoan'
+  return `resource-icon-${kindsOfTypes[record.resourceType as ResourceType]?.[0] ?? fileGroupOf(record.filePath)}`
 }
 
 /** The key of the tag's text; empty without a tag. */

@@ -53,6 +53,14 @@ export function isFolder({ isFolder: flag, folder }: Pick<ResourceRecord, 'isFol
   return Number(flag ?? folder) === 1
 }
 
+/** Lesson plans that came as documents are files like any other. */
+const wordSuffixes = ['docx', 'doc', '.docx', '.doc']
+
+/** A plan of the lesson editor, whatever it is stored as. */
+export function isLessonPlan({ quoteType, fileSuffix }: Pick<ResourceRecord, 'quoteType' | 'fileSuffix'>): boolean {
+  return Number(quoteType) === QuoteType.TEACH_PLAN && !wordSuffixes.includes(fileSuffix ?? '')
+}
+
 /** What a list shows. */
 export interface ResourceFilter {
   searchValue: string
