@@ -81,6 +81,30 @@ it('makes, names, moves and deletes folders, and never offers a folder itself as
   await row(page, '科学课').waitFor()
 })
 
+it('shows what has changed elsewhere, but never takes a name from under the hands', async () => {
+  const board = await openBoard()
+  const page = await openCreation(board)
+  await board.fault({ path: 'addOrEditResource', status: 500, delayMs: 500, times: 1 })
+  await act(page, '班级管理', '重命名')
+  await page.getByLabel('重命名').fill('四年级')
+  await page.keyboard.press('Enter')
+  await row(page, '四年级').waitFor()
+  await page.getByText('编辑名称失败').waitFor()
+
+  await act(page, '班级管理', '重命名')
+  await page.getByLabel('重命名').fill('四年')
+  await board.switch('writePlan', { name: '《桂林山水》教案' })
+  await board.run('Windows', 'webmine', 'update_resource')
+  await page.getByLabel('重命名').pressSequentially('级')
+  await page.keyboard.press('Enter')
+  await row(page, '桂林山水').waitFor()
+  await row(page, '四年级').waitFor()
+
+  await board.switch('writePlan', { name: '《荷花》教案' })
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await row(page, '荷花').waitFor()
+})
+
 it('misses and repeats no file when some are deleted from a long list', async () => {
   const board = await openBoard()
   await board.switch('fillDrive', { teacher: 1003, files: 100 })

@@ -93,14 +93,25 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     await readUpTo(pageInfo.value.pageIndex)
   }
 
+  /** Whether the service still begins the list like this: others may change it too. */
+  async function isUpToDate(): Promise<boolean> {
+    const before = rows.value
+    if (isLoading.value || hasFailed.value) return true
+    const page = await fetchPage(1, new AbortController().signal)
+    if (!page || isLoading.value || rows.value !== before) return true
+    return page.total === pageInfo.value.total && JSON.stringify(page.records) === JSON.stringify(before.slice(0, page.records.length))
+  }
+
   function count(difference: number): void {
     const total = Math.max(0, pageInfo.value.total + difference)
     pageInfo.value = { ...pageInfo.value, total, pages: Math.ceil(total / pageSize) }
   }
 
+  /** A page may have brought the row already: then it only takes its new place. */
   function insert(row: Row, index: number): void {
-    rows.value = rows.value.toSpliced(index, 0, row)
-    count(1)
+    const others = rows.value.filter(({ id }) => String(id) !== String(row.id))
+    if (others.length === rows.value.length) count(1)
+    rows.value = others.toSpliced(index, 0, row)
   }
 
   function change(id: Row['id'], changes: Partial<Row>): void {
@@ -119,5 +130,5 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     await readUpTo(pageIndex - 1)
   }
 
-  return { rows, pageInfo, isLoading, isFirstLoading, hasFailed, isAllLoad, load, insert, change, remove }
+  return { rows, pageInfo, isLoading, isFirstLoading, hasFailed, isAllLoad, load, isUpToDate, insert, change, remove }
 }

@@ -48,6 +48,15 @@ it('fills up after everything loaded was deleted, and repeats no row that an imp
   expect(manager.resources.value.map(({ id }) => id)).toEqual(stored.map(({ id }) => id))
 })
 
+it('shows a new row once when a page has brought it before its own reply', async () => {
+  const manager = open()
+  stored = stored.slice(0, 3)
+  await manager.loadResources(true)
+  manager.insertResource(file(2), 0)
+  expect(manager.resources.value.map(({ id }) => id)).toEqual(['2', '0', '1'])
+  expect(manager.resourcePageInfo.value.total).toBe(3)
+})
+
 it('misses no row when others are deleted between two pages', async () => {
   const manager = open()
   await manager.loadResources(true)

@@ -33,9 +33,20 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
 
   if (isStored) keepPlace(resourceFilter, trail.breadcrumbs)
 
-  // The host may hand over another teacher, whose drive is another one.
+  // The host may hand over another teacher, whose drive is another one, or the same one with a new session.
   const session = useUserInfoStore()
-  watch(() => session.userInfo?.userId, (now, before) => { if (now && before) trail.goTopLevelBreadcrumb() })
+  let owner = session.userInfo?.userId
+  watch(() => session.userInfo?.userId, (now) => {
+    if (!now) return
+    const isOther = owner !== undefined && now !== owner
+    owner = now
+    if (isOther) {
+      trail.breadcrumbs.value = []
+      void changeFilter({ parentId: '', searchValue: '' })
+    } else if (hasFailed.value) {
+      void loadResources(true)
+    }
+  })
 
   async function fetchPage(pageNum: number, signal: AbortSignal): Promise<ListPage<ResourceRecord> | undefined> {
     const { searchValue: search, sortBy: sortName, sortType: sort, ...filter } = resourceFilter.value
@@ -75,10 +86,18 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
     await list.remove(ids)
   }
 
-  async function renameResource({ id }: ResourceRecord, resourceName: string): Promise<void> {
+  /** The new name shows at once; the old one comes back when the service refuses it. */
+  async function renameResource({ id, resourceName: before }: ResourceRecord, resourceName: string): Promise<void> {
     if (!resourceName) return
-    await addOrEditResource({ id, resourceName })
     list.change(id, { resourceName })
+    try {
+      await addOrEditResource({ id, resourceName })
+      // The list may have been loaded meanwhile, with the old name.
+      list.change(id, { resourceName })
+    } catch (error) {
+      list.change(id, { resourceName: before })
+      throw error
+    }
   }
 
   return {
@@ -93,6 +112,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
     resourceFilter,
     renamedId,
     loadResources,
+    isUpToDate: list.isUpToDate,
     changeFilter,
     openFolder,
     resetResources,
