@@ -41,17 +41,20 @@ it('writes an own poem by touch, inserts it, renames and deletes it', async () =
   await page.getByLabel('第1行', { exact: true }).fill('晓日临窗照')
   await page.getByLabel('第4行', { exact: true }).tap()
   await page.getByLabel('第5行', { exact: true }).fill('书声满教堂')
-  await page.getByRole('button', { name: '填写翻译' }).tap()
+  expect(await page.getByRole('button', { name: '删除第1行' }).isVisible()).toBe(true)
+  // The next step's button comes to stand under the pointer.
+  await page.getByRole('button', { name: '填写翻译' }).dblclick()
   await page.getByLabel('晓日临窗照').fill('早晨的太阳照着窗子。')
   await page.getByRole('button', { name: '完成创建' }).tap()
   await expect.poll(() => board.calls('Android', 'insertGuShiCi')).toHaveLength(1)
   const [text, isNew] = (await board.calls('Android', 'insertGuShiCi'))[0]!
   expect([JSON.parse(String(text)), isNew]).toMatchObject([{ dynasty: '当代', content: '晓日临窗照\r\n书声满教堂', translation: '早晨的太阳照着窗子。' }, true])
 
-  for (const title of ['三、', '二、', '一、']) {
-    await page.getByRole('heading', { name: title }).waitFor()
-    await page.getByRole('button', { name: '返回', exact: true }).tap()
-  }
+  const back = page.getByRole('button', { name: '返回', exact: true })
+  await back.tap()
+  await back.dblclick()
+  await page.getByRole('heading', { name: '一、' }).waitFor()
+  await back.click()
   expect(await board.calls('Android', 'isShowInsertButton')).toEqual([['false'], ['true']])
 
   await page.getByRole('button', { name: '更多：晨读' }).tap()
@@ -84,6 +87,27 @@ it('keeps to the mode and the search that the teacher asked for last', async () 
   expect(await searchField(page).inputValue()).toBe('')
   await page.getByRole('button', { name: '返回' }).click()
   await page.getByRole('heading', { name: '先秦' }).waitFor()
+
+  // The library stays as it was left, and a new list begins at its top.
+  await page.getByRole('button', { name: '清代', exact: true }).click()
+  await page.getByRole('button', { name: '龚自珍' }).click()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect.poll(() => page.getByRole('button', { name: '龚自珍' }).boundingBox()).toMatchObject({ y: expect.toSatisfy((y: number) => y < 1080) })
+  await mode(page, '教材').click()
+  await page.getByRole('button', { name: '短歌行' }).waitFor()
+  expect((await page.getByRole('heading', { name: '高一' }).boundingBox())!.y).toBeGreaterThan(0)
+})
+
+it('suggests nothing that the text does not name, since a press inserts at once', async () => {
+  const board = await openBoard()
+  const page = await board.open('webtool', 'Windows', route)
+  const suggestion = (name: string) => page.getByRole('search').getByRole('button', { name })
+  await searchField(page).fill('江雪')
+  await suggestion('江雪').waitFor()
+  await board.fault({ path: '/getRelateListBySearch', delayMs: 500, times: 1 })
+  await searchField(page).fill('登高')
+  expect(await suggestion('江雪').count()).toBe(0)
+  await suggestion('登高').waitFor()
 })
 
 it('shows the results of a search that began before the library had come', async () => {

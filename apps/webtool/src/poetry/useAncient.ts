@@ -95,6 +95,7 @@ export const useAncient = defineStore('ancientPoetry', {
 
     openEditor() {
       if (this.loading) return
+      this.chooseAncient = undefined
       this.createHistory.push({ ...createSteps[0]!, from: this.viewStyle })
       this.viewStyle = AncientViewStyle.addAncient
       showInsertButton(false)
