@@ -3,6 +3,8 @@ import { computed, onScopeDispose, ref, watch } from 'vue'
 import { eventBus } from '../../shell/eventBus'
 import { closePop, startTransferFile } from '../../shell/host/bridge'
 import { hostOffers } from '../../shell/host/callHost'
+import { useI18n } from '../../shell/locale/LocaleManager'
+import { useToast } from '../../ui/useToast'
 import { useUploadQueueStore } from '../../upload/uploadQueueStore'
 
 const patienceMs = 10_000
@@ -34,7 +36,9 @@ export function useHostFile() {
   // Only a file that is in the drive closes the window; a failure waits for the teacher.
   watch(status, (now) => {
     if (now) isWaiting.value = false
-    if (now === 'success') closing = setTimeout(closePop, 1000)
+    if (now !== 'success') return
+    useToast().success(useI18n().t('cloudDrive.message.success.saveSuccess'))
+    closing = setTimeout(closePop, 1000)
   })
 
   return {
