@@ -103,6 +103,12 @@ it('shows what has changed elsewhere, but never takes a name from under the hand
   await board.switch('writePlan', { name: '《荷花》教案' })
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   await row(page, '荷花').waitFor()
+
+  const drive = await board.open('webmine', 'Windows')
+  await drive.getByText('公开课素材').waitFor()
+  await act(page, '公开课素材', '删除')
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await expect.poll(() => drive.getByText('公开课素材').count()).toBe(0)
 })
 
 it('misses and repeats no file when some are deleted from a long list', async () => {

@@ -16,7 +16,6 @@ export function useOutsideChanges({ renamedId, loadResources, isUpToDate }: Reso
   const report = () => { isOutdated.value = true }
   eventBus.on('creation.updateResource', report)
 
-  /** A lesson plan is written in a window of its own: who comes back from there looks for it. */
   async function look(): Promise<void> {
     if (document.hidden) return
     try {
@@ -25,9 +24,12 @@ export function useOutsideChanges({ renamedId, loadResources, isUpToDate }: Reso
       logFailure('look for changes in the drive', error)
     }
   }
+  eventBus.on('drive.changedElsewhere', look)
+  // A lesson plan is written in another app: who comes back from there looks for it.
   document.addEventListener('visibilitychange', look)
 
   onScopeDispose(() => {
+    eventBus.off('drive.changedElsewhere', look)
     eventBus.off('creation.updateResource', report)
     document.removeEventListener('visibilitychange', look)
   })

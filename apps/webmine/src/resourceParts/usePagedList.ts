@@ -95,11 +95,10 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
 
   /** Whether the service still begins the list like this: others may change it too. */
   async function isUpToDate(): Promise<boolean> {
-    const before = rows.value
-    if (isLoading.value || hasFailed.value) return true
+    if (isLoading.value || hasFailed.value) return false
     const page = await fetchPage(1, new AbortController().signal)
-    if (!page || isLoading.value || rows.value !== before) return true
-    return page.total === pageInfo.value.total && JSON.stringify(page.records) === JSON.stringify(before.slice(0, page.records.length))
+    if (page?.total !== pageInfo.value.total) return false
+    return JSON.stringify(page.records) === JSON.stringify(rows.value.slice(0, page.records.length))
   }
 
   function count(difference: number): void {

@@ -4,8 +4,10 @@ import mitt from 'mitt'
 export interface AppEvents {
   /** The teacher has confirmed that the session is over. */
   'home.showLoginDialog': boolean
-  /** The teacher's drive holds more or less than before. */
+  /** The teacher has changed the drive in this window. */
   'drive.changed': undefined
+  /** The same in another window. */
+  'drive.changedElsewhere': undefined
   /** Shows a page of this app by its route, in the place of the present one or in a tab of its own. */
   'app.showPage': { name: string; query: Record<string, string>; isApart: boolean }
 }

@@ -56,12 +56,16 @@ async function createQueue(): Promise<void> {
 export function useImportResource({ parentId }: ImportDetails) {
   async function importResource(file: File, fileName: string, resourceType: ResourceType, quoteType: ResourceQuoteType): Promise<void> {
     const complete = async ({ url }: { url: string }): Promise<void> => {
+      const session = useUserInfoStore()
+      const owner = session.userInfo?.userId
       const dot = fileName.lastIndexOf('.')
       const [resourceName, fileSuffix] = dot < 0 ? [fileName, ''] : [fileName.slice(0, dot), fileName.slice(dot)]
       try {
         const { data } = await addUploadingResource({
           resourceType: String(resourceType), resourceName, filePath: url, fileSize: file.size, fileSuffix, parentId,
         })
+        // By now the page may show another teacher's drive.
+        if (session.userInfo?.userId !== owner) return
         eventBus.emit('drive.changed', undefined)
         if (!data) return
         const resource = { ...data, resourceType, filePath: url, fileSuffix, quoteType, folder: String(data.folder) }

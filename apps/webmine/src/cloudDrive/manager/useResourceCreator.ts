@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { openCoursewareCreate, openTeachPlanTemplate, openVideoRecord } from '../../companionApps/openCompanionApp'
+import { eventBus } from '../../shell/eventBus'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { addOrEditResource } from '../../shell/services/resources'
 import { ResourceType } from '../../shell/services/resourceEnums'
@@ -15,6 +16,7 @@ export function useResourceCreator({ resourceFilter, insertResource, checkedList
     const { parentId } = resourceFilter.value
     const resourceName = t('resource.createNewCourseGroup.testFolder')
     const { data } = await addOrEditResource({ resourceName, parentId, resourceType: ResourceType.SHARE_FOLDER, fileSize: '0' })
+    eventBus.emit('drive.changed', undefined)
     if (resourceFilter.value.parentId !== parentId) return
     const id = String(data)
     insertResource({

@@ -21,7 +21,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
   /** Comes back to the same folder after a reload. */
   isStored?: boolean
 } = {}) {
-  const list = usePagedList<ResourceRecord>({ pageSize: 30, fetchPage })
+  const list = usePagedList<ResourceRecord>({ pageSize: onlyFolders ? 15 : 30, fetchPage })
   const { rows: resources, pageInfo: resourcePageInfo, isAllLoad, isLoading, isFirstLoading, hasFailed } = list
   const resourceFilter = shallowRef(startFilter)
   const selection = useSelection(resources)
@@ -50,8 +50,9 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
 
   async function fetchPage(pageNum: number, signal: AbortSignal): Promise<ListPage<ResourceRecord> | undefined> {
     const { searchValue: search, sortBy: sortName, sortType: sort, ...filter } = resourceFilter.value
+    const wanted = onlyFolders ? { parentId: filter.parentId, folder: 1 } : { ...filter, search, sortName, sort }
     const { pageSize } = resourcePageInfo.value
-    const { data } = await getUserResourceList<ListPage<ResourceRecord>>({ ...filter, ...(onlyFolders && { folder: 1 }), search, sortName, sort, pageSize, pageNum }, { signal })
+    const { data } = await getUserResourceList<ListPage<ResourceRecord>>({ ...wanted, pageSize, pageNum }, { signal })
     return data && { ...data, records: data.records.filter(({ resourceType }) => !hiddenTypes.includes(Number(resourceType))) }
   }
 
@@ -94,6 +95,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
       await addOrEditResource({ id, resourceName })
       // The list may have been loaded meanwhile, with the old name.
       list.change(id, { resourceName })
+      eventBus.emit('drive.changed', undefined)
     } catch (error) {
       list.change(id, { resourceName: before })
       throw error
