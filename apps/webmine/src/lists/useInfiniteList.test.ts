@@ -50,8 +50,11 @@ it('keeps what it has when a page fails, and tries that page again', async () =>
     .mockResolvedValueOnce({ code: 0, data: { records: [1], total: 2 } })
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValueOnce({ code: 0, data: { records: [2], total: 2 } })
-  const { dataLists, handleInfiniteLoad } = useInfiniteList(request, usePager())
-  for (let call = 0; call < 3; call++) await handleInfiniteLoad()
+  const { dataLists, hasFailed, handleInfiniteLoad } = useInfiniteList(request, usePager())
+  for (const isFailure of [false, true, false]) {
+    await handleInfiniteLoad()
+    expect(hasFailed.value).toBe(isFailure)
+  }
   expect(dataLists.value).toEqual([1, 2])
   expect(request.mock.calls.map(([{ pageNum }]) => pageNum)).toEqual([1, 2, 2])
 })

@@ -17,6 +17,8 @@ export type PageRequest<Row> = (params: { pageNum: number; pageSize: number }) =
 export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pager: Pager, params: object = {}) {
   const dataLists = ref([]) as Ref<Row[]>
   const infiniteLoading = ref(false)
+  /** The last page asked for didn't come; the next load tries it again. */
+  const hasFailed = ref(false)
   const loadedPages = ref(0)
   const noMore = computed(() => dataLists.value.length >= pager.total.value)
   const infiniteDisable = computed(() => (infiniteLoading.value || noMore.value) && loadedPages.value > 1)
@@ -29,6 +31,7 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
     if (!loadPage || infiniteLoading.value || isDone) return
     const ownStart = start
     infiniteLoading.value = true
+    hasFailed.value = false
     try {
       const { data } = await loadPage({ pageNum: pager.page.value, pageSize: pager.pageSize.value, ...params })
       if (ownStart !== start) return
@@ -38,6 +41,7 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
       loadedPages.value++
     } catch (error) {
       logFailure('load a page of a list', error)
+      if (ownStart === start) hasFailed.value = true
     } finally {
       if (ownStart === start) infiniteLoading.value = false
     }
@@ -54,5 +58,5 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
   }
   watch(() => params, handleResetLoading, { deep: true })
 
-  return { dataLists, infiniteLoading, noMore, infiniteDisable, handleInfiniteLoad, handleResetLoading }
+  return { dataLists, infiniteLoading, hasFailed, noMore, infiniteDisable, handleInfiniteLoad, handleResetLoading }
 }

@@ -9,7 +9,7 @@ const reloadMs = 60_000
 /** The notices of the system. They stay fresh by themselves, except while the teacher reads them. */
 export function useSystemNotices(tellAllRead: (isAllRead: boolean) => void) {
   const list = useInfiniteList<NoticeRow>(getSystemNoticePage, usePager())
-  const { dataLists, infiniteLoading, handleResetLoading } = list
+  const { dataLists, infiniteLoading, hasFailed, handleResetLoading } = list
 
   let timer: number | undefined
   function stopReloading(): void {
@@ -22,9 +22,10 @@ export function useSystemNotices(tellAllRead: (isAllRead: boolean) => void) {
   startReloading()
   onScopeDispose(stopReloading)
 
-  // A list that is being loaded anew is empty for a moment, which says nothing.
+  // A list that is still on its way or couldn't be loaded is empty too, which says nothing.
   watch([dataLists, infiniteLoading], () => {
-    if (!infiniteLoading.value) tellAllRead(dataLists.value.every(({ isRead }) => isRead))
+    const isKnown = dataLists.value.length > 0 || !(infiniteLoading.value || hasFailed.value)
+    if (isKnown) tellAllRead(dataLists.value.every(({ isRead }) => isRead))
   }, { deep: true })
   void handleResetLoading()
 
