@@ -62,7 +62,7 @@ it('keeps the main apps as the teacher has chosen them, and takes back what was 
   await page.getByRole('button', { name: '录屏助手' }).click()
   await expect.poll(() => board.calls('QT', 'openApp')).toEqual([['3031']])
 
-  await page.getByRole('button', { name: '编辑', exact: true }).click()
+  await page.getByRole('button', { name: '编辑', exact: true }).dblclick()
   await page.getByRole('button', { name: '添加 计算器' }).click()
   await page.getByText('最多只能添加6个应用').waitFor()
   await page.getByRole('button', { name: '删除 教案编写' }).first().click()

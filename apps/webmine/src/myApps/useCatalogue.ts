@@ -17,6 +17,8 @@ export function useCatalogue() {
   const hasFailed = ref(false)
   /** A page without anything to show ends the list until another is asked for. */
   const isStopped = ref(false)
+  /** The apps shown are those of the choice before; the new ones are on their way. */
+  const isOutdated = ref(false)
   let lastPage = 0
 
   /** Another category or search makes the answer void that is still on its way. */
@@ -42,11 +44,15 @@ export function useCatalogue() {
       const known = lastPage === 0 ? [] : apps.value
       apps.value = [...new Map([...known, ...found].map((app) => [app.id, app])).values()]
       lastPage++
+      isOutdated.value = false
       hasMore.value = apps.value.length < (data?.total ?? 0)
       isStopped.value = found.length === 0
     } catch (error) {
       logFailure('load the catalogue of apps', error)
-      if (own === round) hasFailed.value = true
+      if (own !== round) return
+      hasFailed.value = true
+      if (isOutdated.value) apps.value = []
+      isOutdated.value = false
     } finally {
       if (own === round) isLoadingMore.value = false
     }
@@ -56,6 +62,7 @@ export function useCatalogue() {
   function reload(): Promise<void> {
     round++
     lastPage = 0
+    isOutdated.value = true
     isLoadingMore.value = false
     hasMore.value = true
     isStopped.value = false
@@ -93,5 +100,5 @@ export function useCatalogue() {
     if (app) Object.assign(app, news)
   }
 
-  return { apps, category, searchQuery, isLoadingMore, hasMore, hasFailed, isStopped, loadNext, reload, chooseCategory, showWebsite, remove, change }
+  return { apps, category, searchQuery, isLoadingMore, hasMore, hasFailed, isStopped, isOutdated, loadNext, reload, chooseCategory, showWebsite, remove, change }
 }
