@@ -2,8 +2,10 @@ import { eventBus } from '../shell/eventBus'
 import { getWebServerUrl, openNewPage, openVideoRecord as recordVideo } from '../shell/host/bridge'
 import { currentEnv } from '../shell/host/callHost'
 import { WebviewEnv } from '../shell/host/webviewStore'
+import { useI18n } from '../shell/locale/LocaleManager'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
+import { useToast } from '../ui/useToast'
 
 /** Other web apps of the platform, in which resources are made and looked at. */
 
@@ -29,12 +31,13 @@ interface OpenedResource {
 
 const hostWithWindows = () => [WebviewEnv.Windows, WebviewEnv.QT].includes(currentEnv()!)
 
-/** Opens a window of the host's, or a tab in a plain browser; the Android host has no windows for these apps. */
+/** Opens a window of the host's, or a tab in a plain browser. The Android host has no windows for these apps. */
 async function open(address: string, fullScreen: 0 | 1): Promise<void> {
   // A host doesn't know which page a relative address starts from.
   const { href } = new URL(address, location.href)
   if (!currentEnv()) window.open(href, '_blank', 'noopener')
   else if (hostWithWindows()) await openNewPage(href, fullScreen)
+  else useToast().warning(useI18n().t('common.tip.notOnThisDevice'))
 }
 
 /** Up to and with the "#" behind which the app's routes begin. */
@@ -74,6 +77,12 @@ export function openTeachPlanEditor(resource: OpenedResource, { parentId = '' }:
   const id = idOf(resource)
   const userId = String(useUserInfoStore().userInfo?.userId ?? '')
   return openLessonApp(`/editor?id=${id}&userId=${userId}&parentId=${parentId}`, { name: 'TeachPlanEdit', query: { id, userId } })
+}
+
+/** Shows a folder among the teacher's files: beside the open page where the host has windows. */
+export function openFolder({ id }: { id: number | string }): void {
+  const isApart = !currentEnv() || hostWithWindows()
+  eventBus.emit('app.showPage', { name: 'ResourceCenterPersonalCloudSpace', query: { parentId: String(id) }, isApart })
 }
 
 export async function openResourceDetail(params: object): Promise<void> {

@@ -8,7 +8,7 @@ export interface AppEvents {
   'drive.changed': undefined
   /** The same in another window. */
   'drive.changedElsewhere': undefined
-  /** Shows a page of this app by its route, in the place of the present one or in a tab of its own. */
+  /** Shows a page of this app by its route, in the place of the present one or in a tab or window of its own. */
   'app.showPage': { name: string; query: Record<string, string>; isApart: boolean }
 }
 

@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { createRouter, createWebHashHistory, type RouteLocationNormalized, type Router } from 'vue-router'
 import { eventBus } from '../eventBus'
+import { openNewPage } from '../host/bridge'
 import { useWebviewStore } from '../host/webviewStore'
 import { useUserInfoStore } from '../session/userInfoStore'
 import { buildRouteTable, collectRoutes } from './routeTable'
@@ -30,7 +31,9 @@ export function setupRouter(router: Router): void {
   })
 
   eventBus.on('app.showPage', ({ isApart, ...page }) => {
-    if (isApart) window.open(router.resolve(page).href, '_blank', 'noopener')
-    else void router.push(page)
+    if (!isApart) return void router.push(page)
+    const { href } = new URL(router.resolve(page).href, location.href)
+    if (useWebviewStore().webviewEnv) void openNewPage(href, 0)
+    else window.open(href, '_blank', 'noopener')
   })
 }

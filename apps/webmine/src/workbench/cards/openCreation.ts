@@ -1,5 +1,6 @@
+import { isFolder } from '../../cloudDrive/manager/ResourceRecord'
 import { openFileOrWarn } from '../../cloudDrive/openFileOrWarn'
-import { openQuestionReview, openTeachPlanEditor } from '../../companionApps/openCompanionApp'
+import { openFolder, openQuestionReview, openTeachPlanEditor } from '../../companionApps/openCompanionApp'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { ResourceType } from '../../shell/services/resourceEnums'
 import { useToast } from '../../ui/useToast'
@@ -8,7 +9,8 @@ import type { NewestResource } from '../scheduleApi'
 /** Opens a resource where it can be worked on: plans and exercises in apps of their own, files in the host. */
 export function openCreation(resource: NewestResource): void {
   const { id, resourceType, filePath } = resource
-  if (resourceType === ResourceType.TEACHING_PLAN) void openTeachPlanEditor({ id }, {})
+  if (isFolder(resource)) openFolder({ id })
+  else if (resourceType === ResourceType.TEACHING_PLAN) void openTeachPlanEditor({ id }, {})
   else if (resourceType === ResourceType.COURSE_EXERCISE) void openQuestionReview({ id })
   else if (filePath) openFileOrWarn(resource, useI18n().t('common.tip.qlmfNotSupported'))
   else useToast().warning('文件已损坏，请重新上传')
