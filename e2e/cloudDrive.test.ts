@@ -138,7 +138,7 @@ it('lets a new teacher begin in an empty drive', async () => {
   const board = await openBoard()
   await board.control('POST', 'host/Windows/sign-in', { account: '13800000003' })
   const page = await openCreation(board, '暂无文件')
-  await page.getByRole('button', { name: '新建' }).click()
+  await page.getByRole('button', { name: '新建' }).dblclick()
   await page.getByRole('menuitem', { name: '文件夹' }).click()
   await page.getByLabel('重命名').waitFor()
 })
