@@ -4,18 +4,20 @@ import { eventBus } from '../shell/eventBus'
 import type { ResourceManager } from './manager/useResourceManager'
 
 /** Keeps the list true while the host, other windows and other apps change the drive too. */
-export function useOutsideChanges({ renamedId, loadResources, isUpToDate }: ResourceManager): void {
+export function useOutsideChanges({ renamedId, refreshResources, isUpToDate }: ResourceManager): void {
   const isOutdated = ref(false)
   // A name that is being typed comes first.
   watch(() => isOutdated.value && !renamedId.value, (isDue) => {
     if (!isDue) return
     isOutdated.value = false
-    void loadResources(true)
+    void refreshResources()
   })
 
   const report = () => { isOutdated.value = true }
   eventBus.on('creation.updateResource', report)
+  eventBus.on('drive.changedElsewhere', report)
 
+  /** A lesson plan is written in another app: who comes back from there looks for it. */
   async function look(): Promise<void> {
     if (document.hidden) return
     try {
@@ -24,13 +26,11 @@ export function useOutsideChanges({ renamedId, loadResources, isUpToDate }: Reso
       logFailure('look for changes in the drive', error)
     }
   }
-  eventBus.on('drive.changedElsewhere', look)
-  // A lesson plan is written in another app: who comes back from there looks for it.
   document.addEventListener('visibilitychange', look)
 
   onScopeDispose(() => {
-    eventBus.off('drive.changedElsewhere', look)
     eventBus.off('creation.updateResource', report)
+    eventBus.off('drive.changedElsewhere', report)
     document.removeEventListener('visibilitychange', look)
   })
 }

@@ -24,6 +24,7 @@ interface PagedListOptions<Row> {
 
 /** A long list that is loaded page by page, while rows come and go. */
 export function usePagedList<Row extends { id: number | string }>({ pageSize, fetchPage }: PagedListOptions<Row>) {
+  const emptyPage: ListPage<Row> = { records: [], pages: 0, total: 0 }
   const startPage: PageInfo = { pageSize, pageIndex: 1, pages: 0, total: 0 }
   const isLoading = ref(false)
   /** The list starts over; nothing of it is there yet. */
@@ -61,7 +62,7 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
    */
   async function readNextPage(signal: AbortSignal): Promise<void> {
     const { pageIndex, total: totalBefore } = pageInfo.value
-    const { records, pages, total } = await fetchPage(pageIndex, signal) ?? { records: [], pages: 0, total: 0 }
+    const { records, pages, total } = await fetchPage(pageIndex, signal) ?? emptyPage
     signal.throwIfAborted()
     const missing = pageIndex > 1 ? totalBefore - total : 0
     if (missing > 0) {
@@ -101,6 +102,32 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     return JSON.stringify(page.records) === JSON.stringify(rows.value.slice(0, page.records.length))
   }
 
+  /** Reads again all that is loaded, and shows it once it is there: the teacher keeps the place. */
+  async function refresh(): Promise<void> {
+    await run(async (signal) => {
+      const { pageIndex: firstMissing } = pageInfo.value
+      let before: Row[]
+      let info: PageInfo
+      let fresh: Map<string, Row>
+      do {
+        before = rows.value
+        info = startPage
+        fresh = new Map()
+        do {
+          const { records, pages, total } = await fetchPage(info.pageIndex, signal) ?? emptyPage
+          signal.throwIfAborted()
+          for (const row of records) fresh.set(String(row.id), row)
+          info = { pageSize, pages, total, pageIndex: info.pageIndex + 1 }
+        } while (info.pageIndex < firstMissing && info.pageIndex <= info.pages)
+        // What has come or gone here meanwhile may be missing in there.
+      } while (rows.value !== before)
+      rows.value = [...fresh.values()]
+      pageInfo.value = info
+    })
+    // Without an answer the rows stay, and the next page may still come.
+    if (rows.value.length) hasFailed.value = false
+  }
+
   function count(difference: number): void {
     const total = Math.max(0, pageInfo.value.total + difference)
     pageInfo.value = { ...pageInfo.value, total, pages: Math.ceil(total / pageSize) }
@@ -129,5 +156,5 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     await readUpTo(pageIndex - 1)
   }
 
-  return { rows, pageInfo, isLoading, isFirstLoading, hasFailed, isAllLoad, load, isUpToDate, insert, change, remove }
+  return { rows, pageInfo, isLoading, isFirstLoading, hasFailed, isAllLoad, load, isUpToDate, refresh, insert, change, remove }
 }

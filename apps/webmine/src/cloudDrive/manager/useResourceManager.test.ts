@@ -68,6 +68,23 @@ it('misses no row when others are deleted between two pages', async () => {
   expect(manager.resources.value.map(({ id }) => id)).toEqual(stored.map(({ id }) => id))
 })
 
+it('keeps what is loaded, and what comes meanwhile, when the drive has changed elsewhere', async () => {
+  const manager = open()
+  await manager.loadResources(true)
+  await manager.loadResources()
+  manager.checkedList.value = ['4', '5']
+  stored.splice(5, 1)
+  const refreshing = manager.refreshResources()
+  stored.unshift(file(200))
+  manager.insertResource(file(200), 0)
+  await refreshing
+  expect(manager.resources.value.map(({ id }) => id)).toEqual(stored.slice(0, 60).map(({ id }) => id))
+  expect(manager.checkedList.value).toEqual(['4'])
+  await manager.loadResources()
+  await manager.loadResources()
+  expect(manager.resources.value.map(({ id }) => id)).toEqual(stored.map(({ id }) => id))
+})
+
 it('finds the way to a folder up to the top, and no further', async () => {
   const manager = open()
   await manager.restoreBreadcrumbs('7')

@@ -65,6 +65,13 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
     return list.load(reset)
   }
 
+  /** Others change the drive too. */
+  async function refreshResources(): Promise<void> {
+    await list.refresh()
+    const ids = new Set(resources.value.map(({ id }) => String(id)))
+    if (checkedList.value.some((id) => !ids.has(id))) checkedList.value = checkedList.value.filter((id) => ids.has(id))
+  }
+
   function changeFilter(change: Partial<ResourceFilter>): Promise<void> {
     resourceFilter.value = { ...resourceFilter.value, ...change }
     return loadResources(true)
@@ -114,6 +121,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
     resourceFilter,
     renamedId,
     loadResources,
+    refreshResources,
     isUpToDate: list.isUpToDate,
     changeFilter,
     openFolder,
