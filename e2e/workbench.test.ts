@@ -41,7 +41,8 @@ it('shows notices until they are read', async () => {
     await page.keyboard.press('Escape')
     await expect.poll(() => page.getByRole('dialog').count()).toBe(0)
   }
-  await bell.click()
+  // The bell has the focus again.
+  await page.keyboard.press('Enter')
   const unread = page.locator('.notice .dot')
   await expect.poll(() => unread.count()).toBe(2)
   await page.locator('.panel').evaluate((panel) => panel.scrollTo(0, panel.scrollHeight))
@@ -49,6 +50,17 @@ it('shows notices until they are read', async () => {
   await page.getByRole('button', { name: '全部标为已读' }).click()
   await expect.poll(() => unread.count()).toBe(0)
   await expect.poll(() => bell.locator('.mark').count()).toBe(0)
+})
+
+it('shows the next teacher nothing of the one before', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', '#/workbench/index')
+  await page.getByRole('button', { name: '家长会发言稿' }).waitFor()
+  await board.control('POST', 'host/Windows/sign-in', { account: '13800000002' })
+  const { state } = await board.host('Windows')
+  await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
+  await expect.poll(async () => (await board.requests('getNewestResourceList')).at(-1)!.headers.authorization).toBe(`Bearer ${state.newToken}`)
+  await expect.poll(() => page.getByRole('button', { name: '家长会发言稿' }).count()).toBe(0)
 })
 
 it('keeps the main apps as the teacher has chosen them, and takes back what was not saved', async () => {

@@ -1,5 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
-import { ref, shallowRef } from 'vue'
+import { ref, shallowRef, watch } from 'vue'
+import { useUserInfoStore } from '../shell/session/userInfoStore'
 
 /**
  * What a card shows: loaded at once, and again by `reload`. It keeps its last content until the next has come,
@@ -24,6 +25,12 @@ export function useLoaded<Data>(action: string, load: () => Promise<Data>, nothi
     }
   }
   void reload()
+
+  // What an expired session has kept back comes with the next one.
+  const session = useUserInfoStore()
+  watch(() => session.token, (token) => {
+    if (token && state.value === 'failed') void reload()
+  })
 
   return { data, state, reload }
 }
