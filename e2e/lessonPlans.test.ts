@@ -149,6 +149,8 @@ it('keeps what is written over a long plan while it is scrolled', async () => {
   const { id } = await board.switch('writePlan', { content: `<p>${'请同学们拿出准备好的圆形纸片。'.repeat(12)}</p>`.repeat(400) }) as { id: number }
   const page = await board.open('webtool', 'Windows', `#/preview?id=${id}&userId=1001&isTeaching=true`)
   await page.getByText('请同学们').first().waitFor()
+  // The plan has its size on the board.
+  await expect.poll(() => page.locator('#teaching-canvas').evaluate((sheet) => sheet.clientHeight)).toBeGreaterThan(10_000)
   await page.getByText('智能笔').click()
   await page.mouse.move(300, 200)
   await page.mouse.down()
