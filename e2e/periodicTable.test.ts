@@ -42,3 +42,15 @@ it.each([
   await page.locator('[data-meta-id="57"].active').waitFor()
   expect(await page.getByRole('button', { name: '插入' }).count() > 0).toBe(isShown)
 })
+
+it('keeps long names inside their cells, also where the browser speaks Chinese and the app English', async () => {
+  const board = await openBoard()
+  await board.changeHost('Windows', { language: 'en' })
+  const page = await board.open('webtool', 'Windows', '#/periodicTable')
+  await page.getByRole('button', { name: 'Praseodymium' }).waitFor()
+  const cut = await page.locator('.cell').evaluateAll((cells) => cells.filter((cell) => {
+    const [room, name] = [cell, cell.querySelector('.txt-main')!].map((element) => element.getBoundingClientRect())
+    return name!.left < room!.left || name!.right > room!.right
+  }).map((cell) => cell.textContent))
+  expect(cut).toEqual([])
+})

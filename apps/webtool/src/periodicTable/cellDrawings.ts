@@ -15,6 +15,15 @@ const lineGrey = '#aaa'
 
 const { t } = useI18n('periodic')
 
+let ruler: CanvasRenderingContext2D | undefined
+
+/** The font size at which a text fits into the room, at most the wanted one. */
+function fittingSize(text: string, size: number, room: number): number {
+  ruler ??= document.createElement('canvas').getContext('2d')!
+  ruler.font = '100px PeriodicTable, 微软雅黑, Arial, sans-serif'
+  return Math.min(size, (100 * room) / ruler.measureText(text).width)
+}
+
 /** Places the texts of a cell, which is wider where names are written in letters. All lengths grow with the scale. */
 class CellDrawing {
   readonly #isZh = isZhCN()
@@ -39,14 +48,14 @@ class CellDrawing {
     return this.text(content, this.right, 28, 18, { 'text-anchor': 'end' })
   }
 
-  main(content: string | VNode[], size: number, attributes: Record<string, string | number> = {}): VNode {
-    return this.text(content, this.centre, 68, size, { 'text-anchor': 'middle', class: 'txt-main', ...attributes })
+  main(content: string | VNode[], size: number): VNode {
+    return this.text(content, this.centre, 68, size, { 'text-anchor': 'middle', class: 'txt-main' })
   }
 
+  /** Words in letters are long, and stand in narrow cells when the browser speaks Chinese but the app does not. */
   name(content: string): VNode {
-    // "Praseodymium" would touch both edges.
-    const squeezed = { textLength: (2 * this.centre - 8) * this.scale, lengthAdjust: 'spacingAndGlyphs' }
-    return this.main(content, this.#isZh ? 22 : 16, content.length > 11 ? squeezed : undefined)
+    const isWord = /\p{Ll}{2}/u.test(content)
+    return this.main(content, fittingSize(content, this.#isZh && !isWord ? 22 : 16, 2 * this.centre - 8))
   }
 }
 
@@ -97,11 +106,12 @@ function drawStructureCell(cell: CellDrawing, { id, symbol, electrons_shell: she
     return [arc(-1), arc(1), h('text', { ...count, class: 'txt-main-child' }, electrons.trim())]
   }
 
-  const labelSize = { 0.55: 14.56, 0.64: 12.5 }[scale] ?? 16
+  const charge = `+${id}`
+  const chargeSize = fittingSize(charge, { 0.55: 14.56, 0.64: 12.5 }[scale] ?? 16, 30)
   return [
     cell.corner(symbol, grey),
     h('circle', { ...line, cx: 24 * scale, cy: 56 * scale, r: 18 * scale }),
-    cell.text(`+${id}`, 24, 60, labelSize, { 'text-anchor': 'middle', class: 'txt-main-father' }),
+    cell.text(charge, 24, 60, chargeSize, { 'text-anchor': 'middle', class: 'txt-main-father' }),
     ...shells.split(',').flatMap(drawShell),
   ]
 }

@@ -13,8 +13,13 @@ export function insertSelected(elements: ElementRecord[], style: DisplayStyle): 
   window._webview?.insertBroad(JSON.stringify({ data, style }))
 }
 
+let isInserting = false
+
 /** Hands the host a picture of the whole table, without zoom and marks. */
 export async function insertWholeTable(table: HTMLElement): Promise<void> {
+  // The mask keeps pointers off the button, but not a held Enter key.
+  if (isInserting) return
+  isInserting = true
   showLoadingMask(true, t('inserting'))
   try {
     // The mask has to stand before the picture takes the page's time.
@@ -23,6 +28,7 @@ export async function insertWholeTable(table: HTMLElement): Promise<void> {
   } catch (error) {
     logFailure('insert the periodic table', error)
   } finally {
+    isInserting = false
     showLoadingMask(false)
   }
 }
