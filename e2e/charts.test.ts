@@ -27,6 +27,7 @@ it.each(hostKinds)('keeps a chart with its transparency in %s', async (kind) => 
   const record = { chartType: 'bar', tableData: [['1', '', 'Boys', ''], ['2', 'Monday', '3', ''], [3, '', '', '']], opacityVal: '0.57' }
   await board.changeHost(kind, { charts: { 1: JSON.stringify(record) }, answerDelayMs: 200 })
   const page = await board.open('webtool', kind, '?chart=1#/chart')
+  await page.getByRole('button', { name: '图表样式 1', pressed: true }).waitFor()
   await page.getByLabel('B1').fill('Girls')
   // The host reads the answer at once, so it may not be a promise.
   expect(await board.run(kind, 'webtool', 'noticeInsert')).toBe('1')
