@@ -1,5 +1,5 @@
-import type { EChartsCoreOption } from 'echarts/core'
-import { type ChartDirection, type ChartType, readTable, type TableData, withValues } from './chartTable'
+import { type EChartsCoreOption, format } from 'echarts/core'
+import { type ChartDirection, type ChartType, type NamedValues, readTable, showsShares, type TableData, withValues } from './chartTable'
 
 export interface ChartContent {
   chartType: ChartType
@@ -10,78 +10,180 @@ export interface ChartContent {
   isLegend: boolean
 }
 
+interface Area { width: number; height: number }
+
+/** What a chart draws, and where it begins below the legend. */
+interface Drawing extends Area {
+  axes: string[]
+  items: NamedValues[]
+  top: number
+  themeColors: string[]
+  label: object
+}
+
 const ink = '#303133'
 const bold = { fontWeight: 'bold', color: ink }
+const font = 'bold 12px sans-serif'
 
-const drawings: Record<ChartType, (content: ChartContent) => EChartsCoreOption> = {
-  line: (content) => drawOnAxes(content, { type: 'line', smooth: false, symbol: 'circle', symbolSize: 6, label: labels(content, 12) }),
-  bar: (content) => drawOnAxes(content, { type: 'bar', barGap: 0, label: { ...labels(content, 16), position: 'top' } }),
-  pie: (content) => ({
-    series: { type: 'pie', radius: '50%', data: readShares(content), label: { ...labels(content, 12), position: 'inside' } },
-  }),
-  funnel: (content) => ({
+const drawings: Record<ChartType, (drawing: Drawing) => EChartsCoreOption> = {
+  line: (drawing) => drawOnAxes(drawing, { type: 'line', smooth: false, symbol: 'circle', symbolSize: 6, label: drawing.label }),
+  bar: (drawing) => drawOnAxes(drawing, { type: 'bar', barGap: 0, barMaxWidth: 80, label: { ...drawing.label, fontSize: 16, position: 'top' } }),
+  pie: drawPie,
+  funnel: drawFunnel,
+  radar: drawRadar,
+}
+
+/** How the renderer draws a table. Nobody ever points at the chart, so it has neither tooltip nor emphasis. */
+export function chartOptions(content: ChartContent, area: Area): EChartsCoreOption {
+  const { chartType, themeColors, isLabel, isLegend } = content
+  const { axes, items } = readContent(content)
+  // The renderer takes an empty name for the end of a line.
+  const names = namesOf(items).filter(Boolean)
+  const top = isLegend ? legendBottom(names, area.width) : 0
+  return {
+    animation: false,
+    backgroundColor: 'transparent',
+    color: themeColors,
+    legend: {
+      show: isLegend,
+      icon: { line: 'roundRect', bar: 'roundRect' }[chartType as string],
+      top: 8,
+      bottom: 'auto',
+      textStyle: bold,
+      data: names,
+      formatter: shortenTo(legendNameWidth),
+    },
+    ...drawings[chartType]({ ...area, axes, items, top, themeColors, label: { show: isLabel, fontSize: 12, ...bold } }),
+  }
+}
+
+function namesOf(list: NamedValues[]): string[] {
+  return list.map(({ name }) => name)
+}
+
+function readContent({ chartType, tableData, direction }: ChartContent): { axes: string[]; items: NamedValues[] } {
+  const { rows, columns } = readTable(tableData)
+  if (showsShares(chartType)) return { axes: [], items: rows }
+  if (chartType === 'radar') return direction === 'up' ? { axes: namesOf(rows), items: withValues(columns) } : { axes: namesOf(columns), items: rows }
+  return direction === 'up' ? { axes: namesOf(rows), items: columns } : { axes: namesOf(columns), items: withValues(rows) }
+}
+
+const legendNameWidth = 180
+
+function widthOf(text: string): number {
+  return format.getTextRect(text, font).width
+}
+
+function shortenTo(width: number) {
+  return (text: string) => format.truncateText(text, width, font, '…')
+}
+
+/** The renderer breaks a long legend into lines, but lets the chart begin where it would without them. */
+function legendBottom(names: string[], width: number): number {
+  const [signWidth, gap, lineHeight, padding] = [30, 10, 24, 10]
+  let lines = 1
+  let used = 0
+  for (const name of names) {
+    const needed = signWidth + Math.min(widthOf(name), legendNameWidth)
+    if (used > 0 && used + needed > width - padding) {
+      lines++
+      used = 0
+    }
+    used += needed + gap
+  }
+  return 8 + lines * lineHeight
+}
+
+function drawOnAxes({ axes, items, top, width, themeColors }: Drawing, style: object): EChartsCoreOption {
+  return {
+    grid: { left: '2%', right: '3%', top: top + 28, bottom: '3%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
+    xAxis: { type: 'category', data: axes, axisTick: { show: true }, axisLabel: { ...bold, ...fitNames(axes, width) } },
+    yAxis: { type: 'value', axisLabel: bold },
+    series: items.map(({ name, values }, index) => ({
+      ...style,
+      name,
+      data: values,
+      // By itself, the renderer gives series of one name one colour.
+      color: themeColors[index % themeColors.length],
+      labelLayout: { hideOverlap: true },
+    })),
+  }
+}
+
+/** Every category keeps its name: in several lines where it has room for them, else aslant. */
+function fitNames(names: string[], width: number): object {
+  const room = (width * 0.85) / names.length - 8
+  if (room >= 60 || names.every((name) => widthOf(name) <= room)) {
+    return { interval: 0, width: room, overflow: 'break', formatter: shortenTo(2.5 * room) }
+  }
+  return { interval: room >= 8 ? 0 : 'auto', rotate: 40, formatter: shortenTo(90) }
+}
+
+/** A share's name and number. */
+function labelShares(items: NamedValues[], separator: string) {
+  return ({ dataIndex }: { dataIndex: number }) => {
+    const { name, values } = items[dataIndex]!
+    return [shortenTo(100)(name), values[0]].filter(Boolean).join(separator)
+  }
+}
+
+function drawPie({ items, top, height, label }: Drawing): EChartsCoreOption {
+  return {
+    series: {
+      type: 'pie',
+      radius: '50%',
+      center: ['50%', Math.max(height / 2, top + height / 4 + 8)],
+      data: items.map(({ name, values }) => ({ name, value: values[0] })),
+      label: { ...label, position: 'inside', formatter: labelShares(items, '\n') },
+      labelLayout: { hideOverlap: true },
+    },
+  }
+}
+
+function drawFunnel({ items, top, label }: Drawing): EChartsCoreOption {
+  // The renderer can't sort what has no value.
+  const shares = items.map(({ name, values }) => ({ name, value: Number(values[0]) || 0 }))
+  return {
     series: {
       type: 'funnel',
       left: '20%',
-      top: 40,
+      top: Math.max(40, top + 8),
       bottom: 40,
       width: '50%',
       min: 0,
-      max: 100,
+      // Percentages fill the width at 100; what is counted can be more.
+      max: Math.max(100, ...shares.map(({ value }) => value)),
       minSize: '0%',
       maxSize: '100%',
       sort: 'descending',
       gap: 2,
       itemStyle: { borderColor: ink, borderWidth: 1 },
-      data: readShares(content),
-      label: { ...labels(content, 12), position: 'inside' },
+      data: shares,
+      label: { ...label, position: 'inside', formatter: labelShares(items, ' : ') },
+      labelLayout: { hideOverlap: true },
     },
-  }),
-  radar: drawRadar,
-}
-
-/** How the renderer draws a table. Nobody ever points at the chart, so it has neither tooltip nor emphasis. */
-export function chartOptions(content: ChartContent): EChartsCoreOption {
-  const icon = { line: 'roundRect', bar: 'roundRect' }[content.chartType as string]
-  return {
-    animation: false,
-    backgroundColor: 'transparent',
-    color: content.themeColors,
-    legend: { show: content.isLegend, icon, top: 8, bottom: 'auto', textStyle: bold },
-    ...drawings[content.chartType](content),
   }
 }
 
-function labels({ isLabel }: ChartContent, fontSize: number) {
-  return { show: isLabel, fontSize, ...bold }
-}
-
-function drawOnAxes({ tableData, direction }: ChartContent, style: object): EChartsCoreOption {
-  const { rows, columns } = readTable(tableData)
-  const [categories, series] = direction === 'up' ? [rows, columns] : [columns, withValues(rows)]
-  return {
-    grid: { left: '2%', right: '3%', top: 60, bottom: '3%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
-    xAxis: { type: 'category', data: categories.map(({ name }) => name), axisTick: { show: true }, axisLabel: bold },
-    yAxis: { type: 'value', axisLabel: bold },
-    series: series.map(({ name, values }) => ({ name, data: values, ...style })),
-  }
-}
-
-function drawRadar(content: ChartContent): EChartsCoreOption {
-  const { rows, columns } = readTable(content.tableData)
-  const [axes, series] = content.direction === 'up' ? [rows, withValues(columns)] : [columns, rows]
+function drawRadar({ axes, items, top, width, height, label }: Drawing): EChartsCoreOption {
+  const radius = Math.min(0.3 * height, (height - top - 56) / 2)
+  // With a scale of its own, each axis would show its largest value at the rim, be it 1 or 100.
+  const largest = Math.max(0, ...items.flatMap(({ values }) => values.map(Number)).filter(Number.isFinite))
+  // The largest value keeps its label clear of the axis's name.
+  const max = largest * 1.15 || undefined
   return {
     radar: {
-      indicator: axes.map(({ name }) => ({ name })),
-      center: ['50%', '60%'],
-      radius: '65%',
-      axisName: { ...bold, formatter: '{value}' },
+      indicator: axes.map((name) => ({ name, max })),
+      center: ['50%', Math.max(0.6 * height, top + 28 + radius)],
+      radius,
+      axisName: { ...bold, formatter: shortenTo(width / 2 - radius - 24) },
       axisLabel: bold,
     },
-    series: { type: 'radar', label: labels(content, 12), data: series.map(({ name, values }) => ({ name, value: values })) },
+    series: {
+      type: 'radar',
+      label,
+      labelLayout: { hideOverlap: true },
+      data: items.map(({ name, values }) => ({ name, value: values })),
+    },
   }
-}
-
-function readShares({ tableData }: ChartContent) {
-  return readTable(tableData).rows.map(({ name, values }) => ({ name, value: values[0] }))
 }

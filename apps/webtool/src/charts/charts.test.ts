@@ -19,7 +19,7 @@ it('makes room when the last row or column gets text', () => {
 })
 
 it('keeps digits in values and everything in names', () => {
-  expect([cleanCell(1, 2, '12a.5'), cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12.5', '12a.5', '-1 °C'])
+  expect([cleanCell(1, 2, '12a.5'), cleanCell(1, 2, '１２．５'), cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12.5', '12.5', '12a.5', '-1 °C'])
 })
 
 it('counts columns in letters', () => {
@@ -32,11 +32,37 @@ it('darkens the colours of a theme for further series', () => {
   expect([colors[0], colors[6], colors[7], colors[36]]).toEqual(['#53D096', '#42A678', '#4092BC', '#29684B'])
 })
 
+const area = { width: 576, height: 331 }
+
 it.each<[ChartType, ChartDirection, object]>([
   ['line', 'up', { xAxis: { data: ['Monday', 'Tuesday'] }, series: [{ name: 'Boys', data: ['3', '5'] }, { name: 'Girls', data: ['4.5', ''] }] }],
   ['bar', 'left', { xAxis: { data: ['Boys', 'Girls'] }, series: [{ name: 'Monday', data: ['3', '4.5'] }, { name: 'Tuesday', data: ['5', ''] }] }],
   ['pie', 'up', { series: { data: [{ name: 'Monday', value: '3' }, { name: 'Tuesday', value: '5' }] } }],
   ['radar', 'up', { radar: { indicator: [{ name: 'Monday' }, { name: 'Tuesday' }] }, series: { data: [{ name: 'Boys', value: ['3', '5'] }, { name: 'Girls', value: ['4.5', ''] }] } }],
 ])('draws a %s chart in direction "%s" without the empty rows and columns at the ends', (chartType, direction, expected) => {
-  expect(chartOptions({ chartType, direction, tableData: table, themeColors: [], isLabel: true, isLegend: true })).toMatchObject(expected)
+  expect(chartOptions({ chartType, direction, tableData: table, themeColors: [], isLabel: true, isLegend: true }, area)).toMatchObject(expected)
+})
+
+function drawTable(chartType: ChartType, tableData: TableData) {
+  return chartOptions({ chartType, direction: 'up', tableData, themeColors: [], isLabel: true, isLegend: true }, area)
+}
+
+it('draws counts above 100 and rows without a value in a funnel', () => {
+  const options = drawTable('funnel', [['1', '', 'Visitors'], ['2', 'Monday', '300'], ['3', 'Tuesday', ''], ['4', 'Friday', '1200']])
+  expect(options).toMatchObject({ series: { max: 1200, data: [{ value: 300 }, { value: 0 }, { value: 1200 }] } })
+})
+
+it('measures all axes of a radar chart alike', () => {
+  const options = drawTable('radar', [['1', '', 'Points'], ['2', 'Reading', '1'], ['3', 'Writing', '100']])
+  const { indicator } = options.radar as { indicator: { max: number }[] }
+  expect(indicator[0]!.max).toBeGreaterThan(100)
+  expect(indicator[1]!.max).toBe(indicator[0]!.max)
+})
+
+it('begins the chart below a legend of several lines', () => {
+  const tops = [1, 20].map((count) => {
+    const names = Array.from({ length: count }, (_, index) => `Series ${index + 1}`)
+    return (drawTable('bar', [['1', '', ...names], ['2', 'Monday', ...names.map(() => '5')]]).grid as { top: number }).top
+  })
+  expect(tops[1]! - tops[0]!).toBeGreaterThan(40)
 })
