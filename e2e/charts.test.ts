@@ -38,3 +38,13 @@ it.each(hostKinds)('keeps a chart with its transparency in %s', async (kind) => 
   const width = await page.locator('.area').evaluate((area: HTMLElement) => area.offsetWidth)
   expect(pictureSize(picture).width).toBe(width * 3 + 4)
 })
+
+it('keeps what is typed while a new column comes', async () => {
+  const board = await openBoard()
+  const page = await board.open('webtool', 'Browser', '?chartType=bar#/chart')
+  await page.getByLabel('C2').fill('7')
+  await page.getByLabel('A3').pressSequentially('1')
+  await page.getByLabel('D2').waitFor()
+  await page.getByLabel('A3').pressSequentially('2')
+  expect([await page.getByLabel('C2').inputValue(), await page.getByLabel('A3').inputValue()]).toEqual(['7', '12'])
+})
