@@ -32,9 +32,11 @@ export function startTable(chartType: ChartType): TableData {
   ]
 }
 
-/** Values are numbers without a sign, also from a Chinese keyboard with its wide digits; names keep every character. */
+/** Values are numbers, also from a Chinese keyboard with its wide digits; names keep every character. */
 export function cleanCell(row: number, column: number, text: string): string {
-  return row >= 1 && column >= 2 ? text.normalize('NFKC').replace(/[^\d.]/g, '') : text
+  if (row < 1 || column < 2) return text
+  // A minus stays before a number: it is cold in winter.
+  return text.normalize('NFKC').trim().replace(/^[−–]/, '-').replace(/(?!^-.*\d)[^\d.]/g, '')
 }
 
 /** The table with one cell changed. Text in its last row or column makes room for the next one. */

@@ -19,7 +19,8 @@ it('makes room when the last row or column gets text', () => {
 })
 
 it('keeps digits in values and everything in names', () => {
-  expect([cleanCell(1, 2, '12a.5'), cleanCell(1, 2, '１２．５'), cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12.5', '12.5', '12a.5', '-1 °C'])
+  expect(['12a.5', '１２．５', '-5 °C', '−5', '3-4', '-'].map((text) => cleanCell(1, 2, text))).toEqual(['12.5', '12.5', '-5', '-5', '34', ''])
+  expect([cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12a.5', '-1 °C'])
 })
 
 it('counts columns in letters', () => {
