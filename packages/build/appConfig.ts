@@ -6,6 +6,7 @@ import { loadEnv } from 'vite'
 import { defineConfig, mergeConfig, type ViteUserConfig } from 'vitest/config'
 import { missingFunctions } from './missingFunctions.ts'
 import { svgSprite } from './svgSprite.ts'
+import { typeTags } from './typeTags.ts'
 
 /**
  * The build of one app. Settings come from its `.env.MODE`, and each mode has a folder of its own
@@ -19,7 +20,7 @@ export function appConfig(root: string, own: ViteUserConfig = {}) {
         // Hosts and the teacher space open the apps below any path.
         base: './',
         cacheDir: join(root, 'node_modules/.vite'),
-        plugins: [missingFunctions(), vue(), elementPlus({}), svgSprite(join(root, 'src/icons'))],
+        plugins: [missingFunctions(), typeTags(), vue(), elementPlus({}), svgSprite(join(root, 'src/icons'))],
         build: {
           outDir: `dist/${mode}`,
           emptyOutDir: true,
