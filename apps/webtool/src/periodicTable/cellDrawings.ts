@@ -19,6 +19,8 @@ let ruler: CanvasRenderingContext2D | undefined
 
 /** The font size at which a text fits into the room, at most the wanted one. */
 function fittingSize(text: string, size: number, room: number): number {
+  // No letter is wider than high, and measuring takes time.
+  if (text.length * size <= room) return size
   ruler ??= document.createElement('canvas').getContext('2d')!
   ruler.font = '100px PeriodicTable, 微软雅黑, Arial, sans-serif'
   return Math.min(size, (100 * room) / ruler.measureText(text).width)

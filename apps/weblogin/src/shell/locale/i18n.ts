@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { compileMessage } from '@teaching/locales/compileMessage'
 import type { App } from 'vue'
 import { createI18n } from 'vue-i18n'
 import { preferences } from '../preferences/preferences'
@@ -8,7 +9,7 @@ import { localePackMap, type Messages } from './localePackMap'
 /** Languages without texts of their own read Chinese or English, never a key. */
 const fallbackLocale = { 'zh-TW': ['zh-CN'], 'zh-HK': ['zh-CN'], default: ['en-US'] }
 
-export const i18n = createI18n({ legacy: false, locale: '', fallbackLocale, messages: {}, missingWarn: false, fallbackWarn: false })
+export const i18n = createI18n({ legacy: false, messageCompiler: compileMessage, locale: '', fallbackLocale, messages: {}, missingWarn: false, fallbackWarn: false })
 
 export const t = i18n.global.t
 

@@ -1,4 +1,5 @@
 import { findBrowserLocale, rightToLeftLocales } from '@teaching/locales'
+import { compileMessage } from '@teaching/locales/compileMessage'
 import { createI18n } from 'vue-i18n'
 import type { LanguagePack } from '../../lang/languagePack'
 import { useAppLocaleStore } from './appLocaleStore'
@@ -25,6 +26,7 @@ export class LocaleManager {
     setHtmlLangDir(locale)
     this.i18n = createI18n({
       legacy: false,
+      messageCompiler: compileMessage,
       locale,
       fallbackLocale: fallback,
       // With the fallback at hand from the start, no teacher ever reads a bare key.

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { compileMessage } from '@teaching/locales/compileMessage'
 import { createI18n } from 'vue-i18n'
 import type { LanguagePack } from '../../lang/assemblePack'
 import english from '../../lang/en-US'
@@ -65,6 +66,7 @@ function createCatalogue(setting: LocaleSetting, packs: Map<string, LanguagePack
   const messages = Object.fromEntries([fallback, locale].map((code) => [code, { ...packs.get(code) }]))
   return createI18n({
     legacy: false,
+    messageCompiler: compileMessage,
     locale,
     fallbackLocale: fallback,
     availableLocales,

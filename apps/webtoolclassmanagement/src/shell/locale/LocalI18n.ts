@@ -1,4 +1,5 @@
 import { findBrowserLocale, rightToLeftLocales } from '@teaching/locales'
+import { compileMessage } from '@teaching/locales/compileMessage'
 import { createI18n } from 'vue-i18n'
 import type { LanguageModule } from '../../lang/languageModule'
 import { fallbackLocale, localeSetting } from './localeSetting'
@@ -23,6 +24,7 @@ export class LocalI18n {
     const { locale } = this.localeSetting
     this.i18n = createI18n({
       legacy: false,
+      messageCompiler: compileMessage,
       locale,
       fallbackLocale,
       // With the fallback at hand from the start, nobody reads a bare key in a language that lacks a text.
