@@ -7,6 +7,6 @@ import type { Plugin } from 'vite'
 export function typeTags(): Plugin {
   return {
     name: 'type-tags',
-    load: (id) => (/\/lodash-es\/_getTag\.js$/.test(id) ? `export { default } from './_baseGetTag.js'` : undefined),
+    load: (id) => (id.endsWith('/lodash-es/_getTag.js') ? `export { default } from './_baseGetTag.js'` : undefined),
   }
 }
