@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { suffixOf } from '../files/extensions'
+import { suffixOf } from '../resources/files/extensions'
 import { eventBus } from '../shell/eventBus'
 import { whenIdle } from '../shell/whenIdle'
 import type { UploadTask } from '../upload/UploadTask'
@@ -7,7 +7,7 @@ import type { useUploadQueueStore } from '../upload/uploadQueueStore'
 import type { ImportDetails } from '../upload/useImportResource'
 import type { ImportKind } from './dialogs/ImportResourceDropdown.vue'
 import { showsFile } from './list/typeFilter'
-import { isFolder, type ResourceRecord, type UploadProgressInfo } from './manager/ResourceRecord'
+import { isFolder, type ResourceRecord, type UploadProgressInfo } from '../resources/ResourceRecord'
 import type { ResourceManager } from './manager/useResourceManager'
 
 const successTipMs = 3000

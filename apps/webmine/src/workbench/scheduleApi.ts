@@ -1,7 +1,7 @@
 import { httpClient } from '../shell/http'
 import type { Reply } from '../shell/http/envelopes'
 import type { Page } from '../lists/useInfiniteList'
-import type { ResourceRecord } from '../cloudDrive/manager/ResourceRecord'
+import type { ResourceRecord } from '../resources/ResourceRecord'
 
 export interface NoticeRow {
   id: number

@@ -1,5 +1,5 @@
 import { type Component, computed, onScopeDispose, ref } from 'vue'
-import { ResourceDisplayType } from '../../files/resourceLists'
+import { ResourceDisplayType } from '../../resources/files/resourceLists'
 import CardItem from './CardItem.vue'
 import ListItemV2 from './ListItemV2.vue'
 import TouchGridItem from './TouchGridItem.vue'

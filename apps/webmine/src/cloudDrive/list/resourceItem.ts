@@ -1,4 +1,4 @@
-import type { ResourceRecord } from '../manager/ResourceRecord'
+import type { ResourceRecord } from '../../resources/ResourceRecord'
 
 /** What the list tells each of its items, and what these report. */
 export interface ResourceItemProps {

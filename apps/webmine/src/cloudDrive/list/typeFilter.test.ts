@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { fileSuffixGroups } from '../../shell/services/resourceEnums'
-import type { ResourceFilter, ResourceRecord } from '../manager/ResourceRecord'
+import type { ResourceFilter, ResourceRecord } from '../../resources/ResourceRecord'
 import { chooseTypes, showsFile, toSuffixFilter, typesOf } from './typeFilter'
 
 it.each([

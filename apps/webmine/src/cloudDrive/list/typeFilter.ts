@@ -1,6 +1,6 @@
-import { suffixOf } from '../../files/extensions'
+import { suffixOf } from '../../resources/files/extensions'
 import { fileSuffixGroups } from '../../shell/services/resourceEnums'
-import type { ResourceFilter, ResourceRecord } from '../manager/ResourceRecord'
+import type { ResourceFilter, ResourceRecord } from '../../resources/ResourceRecord'
 
 /** The file types that the list's header offers, each with the key of its text and its extensions. */
 const suffixesOfTypes = {

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { type ShallowRef, watch } from 'vue'
 import { useUserInfoStore } from '../../shell/session/userInfoStore'
-import type { BreadcrumbEntry, ResourceFilter } from './ResourceRecord'
+import type { BreadcrumbEntry, ResourceFilter } from '../../resources/ResourceRecord'
 
 interface Place {
   userId: string

@@ -3,7 +3,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { effectScope } from 'vue'
 import { beforeEach, expect, it } from 'vitest'
 import { httpClient } from '../../shell/http'
-import type { ResourceRecord } from './ResourceRecord'
+import type { ResourceRecord } from '../../resources/ResourceRecord'
 import { useResourceManager } from './useResourceManager'
 
 const parents: Record<string, string> = { 7: '5', 5: '0' }

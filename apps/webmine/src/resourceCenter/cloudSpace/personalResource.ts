@@ -1,6 +1,6 @@
-import type { ResourceRecord } from '../../cloudDrive/manager/ResourceRecord'
-import { suffixOf } from '../../files/extensions'
-import { FileTypeRegistry } from '../../files/FileTypeRegistry'
+import type { ResourceRecord } from '../../resources/ResourceRecord'
+import { suffixOf } from '../../resources/files/extensions'
+import { FileTypeRegistry } from '../../resources/files/FileTypeRegistry'
 import { useFileIcon } from '../../ui/useFileIcon'
 
 /** A file or folder as the personal cloud space lists it. */

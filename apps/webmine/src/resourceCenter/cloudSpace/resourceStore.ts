@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import type { BreadcrumbEntry } from '../../cloudDrive/manager/ResourceRecord'
+import type { BreadcrumbEntry } from '../../resources/ResourceRecord'
 import { persistOptions } from '../../shell/persistOptions'
 
 /** Empty fields narrow nothing. */

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { useSelection } from '../../cloudDrive/manager/useSelection'
-import { type ListPage, usePagedList } from '../../resourceParts/usePagedList'
+import { useSelection } from '../../resources/list/useSelection'
+import { type ListPage, usePagedList } from '../../lists/usePagedList'
 import { eventBus } from '../../shell/eventBus'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { getUserResourceList } from '../../shell/services/resources'

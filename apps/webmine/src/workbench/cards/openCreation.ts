@@ -1,5 +1,5 @@
-import { isFolder } from '../../cloudDrive/manager/ResourceRecord'
-import { openFileOrWarn } from '../../cloudDrive/openFileOrWarn'
+import { isFolder } from '../../resources/ResourceRecord'
+import { openFileOrWarn } from '../../resources/files/openFileOrWarn'
 import { openFolder, openQuestionReview, openTeachPlanEditor } from '../../companionApps/openCompanionApp'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { ResourceType } from '../../shell/services/resourceEnums'

@@ -1,5 +1,5 @@
 import { computed, type ShallowRef, shallowRef } from 'vue'
-import type { ResourceRecord } from './ResourceRecord'
+import type { ResourceRecord } from '../ResourceRecord'
 
 /** The ticked rows of a list, by their ids. */
 export function useSelection(resources: ShallowRef<ResourceRecord[]>) {

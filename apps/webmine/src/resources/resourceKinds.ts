@@ -1,6 +1,6 @@
-import { type FileGroup, fileGroupOf } from '../../files/extensions'
-import { ResourceType } from '../../shell/services/resourceEnums'
-import { isFolder, isLessonPlan, type ResourceRecord } from '../manager/ResourceRecord'
+import { type FileGroup, fileGroupOf } from './files/extensions'
+import { ResourceType } from '../shell/services/resourceEnums'
+import { isFolder, isLessonPlan, type ResourceRecord } from './ResourceRecord'
 
 /** Cover and tag of each type on a card, by the names of icons and texts; other types go by their file. */
 const kindsOfTypes: Partial<Record<ResourceType, [icon: string, text: string]>> = {

@@ -1,4 +1,4 @@
-import type { AppRoute } from '../shell/router/routeTable'
+import type { AppRoute } from '../../shell/router/routeTable'
 
 export default {
   path: '/creation',

@@ -1,8 +1,8 @@
 import { logFailure } from '@teaching/failure-log'
 import axios from 'axios'
-import { currentEnv } from '../shell/host/callHost'
-import { WebviewEnv } from '../shell/host/webviewStore'
-import { downloadBlob } from '../shell/utils/downloadBlob'
+import { currentEnv } from '../../shell/host/callHost'
+import { WebviewEnv } from '../../shell/host/webviewStore'
+import { downloadBlob } from '../../shell/utils/downloadBlob'
 
 /** Saves a stored file on the teacher's machine. The Android host has no place for it. */
 export async function downloadFile(address: string, fileName: string): Promise<void> {

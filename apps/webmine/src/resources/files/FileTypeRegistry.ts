@@ -1,4 +1,4 @@
-import { settings } from '../shell/settings'
+import { settings } from '../../shell/settings'
 
 /** The platform's types of files: their codes, what their names end in, and the covers that stand in for a picture. */
 const types = [

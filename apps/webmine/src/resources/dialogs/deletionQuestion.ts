@@ -1,5 +1,5 @@
-import { isFolder, type ResourceRecord } from '../cloudDrive/manager/ResourceRecord'
-import { useI18n } from '../shell/locale/LocaleManager'
+import { isFolder, type ResourceRecord } from '../ResourceRecord'
+import { useI18n } from '../../shell/locale/LocaleManager'
 
 /** Names what the teacher has chosen to delete: a single file by its name, anything else by numbers. */
 export function deletionQuestion(chosen: ResourceRecord[], affected = chosen): string {

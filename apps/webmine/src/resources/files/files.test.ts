@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { useFileIcon } from '../ui/useFileIcon'
+import { useFileIcon } from '../../ui/useFileIcon'
 import { getExtensionFromPath, suffixOf } from './extensions'
 import { FileTypeRegistry } from './FileTypeRegistry'
 import { formatSize, transformFileSize } from './formatSize'

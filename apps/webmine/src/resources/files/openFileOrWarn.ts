@@ -1,7 +1,7 @@
-import { getExtensionFromPath } from '../files/extensions'
-import { openDriveFile } from '../netDrive/openDriveFile'
-import { useToast } from '../ui/useToast'
-import type { ResourceRecord } from './manager/ResourceRecord'
+import { getExtensionFromPath } from './extensions'
+import { openDriveFile } from './openDriveFile'
+import { useToast } from '../../ui/useToast'
+import type { ResourceRecord } from '../ResourceRecord'
 
 /** Opens a file of the drive, unless it is of the one kind that nothing here can show. */
 export function openFileOrWarn(record: ResourceRecord, warning: string): void {

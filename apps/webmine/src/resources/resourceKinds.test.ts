@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { ResourceRecord } from '../manager/ResourceRecord'
+import type { ResourceRecord } from './ResourceRecord'
 import { coverIconOf, tagKeyOf } from './resourceKinds'
 
 it.each([

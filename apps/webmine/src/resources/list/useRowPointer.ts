@@ -1,6 +1,6 @@
 import { debounce, throttle } from 'lodash-es'
 import { onScopeDispose } from 'vue'
-import type { ResourceRecord } from '../manager/ResourceRecord'
+import type { ResourceRecord } from '../ResourceRecord'
 
 /** As long as a double-click may take. */
 const doubleClickMs = 500

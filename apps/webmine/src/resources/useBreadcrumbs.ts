@@ -1,7 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
 import { type Ref, shallowRef } from 'vue'
-import { selectById } from '../../shell/services/resources'
-import { useToast } from '../../ui/useToast'
+import { selectById } from '../shell/services/resources'
+import { useToast } from '../ui/useToast'
 import type { BreadcrumbEntry } from './ResourceRecord'
 
 const topIds = ['', '0', '-1']

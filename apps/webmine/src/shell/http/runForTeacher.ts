@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
+import { tellUntoldFailure } from './tellUntoldFailure'
 
 /** For what the teacher has started: a failure is told, if only once. */
 export async function runForTeacher(action: string, work: () => Promise<unknown>): Promise<void> {
