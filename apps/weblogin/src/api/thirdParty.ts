@@ -1,5 +1,6 @@
+import type { ScanCodeType } from '@teaching/qr-sign-in'
 import { signInRequest } from '../shell/http/signInRequest'
-import type { EncryptedPayload, ScanCodeType, TokenReply } from './types'
+import type { EncryptedPayload, TokenReply } from './types'
 
 export type Provider = 'google' | 'microsoft'
 

@@ -1,3 +1,5 @@
+import type { ScanCodeType } from '@teaching/qr-sign-in'
+
 /** A text that the service hands over enciphered, with its initialisation vector. */
 export interface EncryptedPayload {
   content: string
@@ -12,20 +14,6 @@ export interface TokenReply {
 export interface ScanReply {
   scanCodeType: ScanCodeType
   message?: string
-}
-
-export enum ScanCodeType {
-  SUCCESS = '1',
-  FAIL = '2',
-  NO_QR_CODE = '2001',
-  /** The code has been scanned. */
-  QR_CODE = '2002',
-  CANCEL = '2003',
-  TIME_OUT = '2004',
-  NO_EXIST_USER = '2005',
-  NO_BIND_USER = '2006',
-  UNAUTHORIZED = '2007',
-  AUTHORIZED = '2008',
 }
 
 export enum ClientType {
