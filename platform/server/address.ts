@@ -1,4 +1,5 @@
 import type { HostKind } from '../hosts/types.ts'
+import type { Exchange } from './exchange.ts'
 
 /**
  * Where a request came in. Each app has an origin of its own for each kind of host, as apps clear or read
@@ -20,6 +21,11 @@ export function readAddress(host = ''): Address {
   const [kindLabel = '', board = demoBoard] = splitOnce(hostLabel, '-')
   const kind = kinds[kindLabel]
   return app && kind && labels.length === 3 ? { place: 'app', app, kind, board } : { place: 'door' }
+}
+
+/** The origin of an app or site as a plain browser of the same board opens it. */
+export function browserOrigin(app: string, { origin, world: { board } }: Pick<Exchange, 'origin' | 'world'>): string {
+  return `http://${app}.browser${board === demoBoard ? '' : `-${board}`}.localhost:${new URL(origin).port}`
 }
 
 function splitOnce(text: string, separator: string): string[] {

@@ -1,4 +1,4 @@
-import { demoBoard } from '../address.ts'
+import { browserOrigin } from '../address.ts'
 import type { Exchange } from '../exchange.ts'
 
 /**
@@ -6,8 +6,6 @@ import type { Exchange } from '../exchange.ts'
  * hosts and viewers stand on different origins and hand each other addresses, so all files are read from
  * one origin of their own.
  */
-export function fileAddress({ origin, world: { board } }: Pick<Exchange, 'origin' | 'world'>, path: string): string {
-  if (!path.startsWith('/')) return path
-  const host = `files.browser${board === demoBoard ? '' : `-${board}`}.localhost`
-  return `http://${host}:${new URL(origin).port}${path}`
+export function fileAddress(exchange: Pick<Exchange, 'origin' | 'world'>, path: string): string {
+  return path.startsWith('/') ? browserOrigin('files', exchange) + path : path
 }

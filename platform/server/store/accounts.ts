@@ -14,7 +14,8 @@ export interface Teacher {
   roleList: string[]
   schoolId?: number | ''
   schoolDtoList: { schoolId: number; schoolName: string }[]
-  wechatBound: boolean
+  /** The WeChat account with which the teacher signs in. */
+  wechat?: string
 }
 
 export interface Session {
@@ -39,10 +40,32 @@ export class Accounts {
     return this.teachers.find((teacher) => account !== '' && [teacher.telephone, teacher.email].includes(account))
   }
 
-  add(teacher: Omit<Teacher, 'userId'>): Teacher {
-    const added = { ...teacher, userId: Math.max(...this.teachers.map((other) => other.userId)) + 1 }
-    this.teachers.push(added)
-    return added
+  findByWechat(wechat: string): Teacher | undefined {
+    return this.teachers.find((teacher) => wechat !== '' && teacher.wechat === wechat)
+  }
+
+  /** A WeChat account signs in one teacher, and a teacher has one. */
+  bindWechat(teacher: Teacher, wechat: string): void {
+    const former = this.findByWechat(wechat)
+    if (former) delete former.wechat
+    teacher.wechat = wechat
+  }
+
+  /** A new teacher, known by a phone number or an e-mail address. Without a password only codes let the teacher in. */
+  register(account: string, passwordDigest = ''): Teacher {
+    const isEmail = account.includes('@')
+    const teacher: Teacher = {
+      userId: Math.max(...this.teachers.map((other) => other.userId)) + 1,
+      userName: isEmail ? account.split('@')[0]! : `老师${account.slice(-4)}`,
+      telephone: isEmail ? '' : account,
+      email: isEmail ? account : '',
+      passwordDigest,
+      userIconPath: '',
+      roleList: ['teacher'],
+      schoolDtoList: [],
+    }
+    this.teachers.push(teacher)
+    return teacher
   }
 
   openSession(teacher: Teacher): Session {
@@ -60,8 +83,8 @@ export class Accounts {
   }
 
   /** The user record as services and hosts hand it out. */
-  record(teacher: Teacher): Omit<Teacher, 'passwordDigest' | 'wechatBound'> {
-    const { passwordDigest: _digest, wechatBound: _bound, ...record } = teacher
+  record(teacher: Teacher): Omit<Teacher, 'passwordDigest' | 'wechat'> {
+    const { passwordDigest: _digest, wechat: _wechat, ...record } = teacher
     return record
   }
 

@@ -1,0 +1,11 @@
+import { randomBytes } from 'node:crypto'
+import { encryptCbc } from '@teaching/ciphers'
+import { appSettings } from '../../appSettings.ts'
+
+const { VITE_PAYLOAD_KEY: key = '' } = appSettings('weblogin')
+
+/** The form in which the service hands over texts; both apps open it with the same key. */
+export function encryptPayload(text: string): { content: string; offset: string } {
+  const offset = randomBytes(8).toString('hex')
+  return { content: encryptCbc(text, key, offset), offset }
+}

@@ -1,0 +1,34 @@
+import type { Exchange } from '../../exchange.ts'
+import { newSystem } from '../../service.ts'
+
+const texts = {
+  'zh-CN': {
+    wrongPassword: '账号或密码错误',
+    wrongCode: '验证码错误或已失效',
+    noAccount: '账号不存在',
+    notBound: '您还没绑定微信',
+    notScanned: '请先扫描二维码',
+    noQrCode: '二维码不存在，请刷新',
+    expiredQrCode: '二维码已失效，请重新扫码',
+  },
+  'en-US': {
+    wrongPassword: 'Wrong account or password',
+    wrongCode: 'The code is wrong or has expired',
+    noAccount: 'There is no such account',
+    notBound: 'This WeChat account is not bound yet',
+    notScanned: 'Scan the QR code first',
+    noQrCode: 'There is no such QR code, please refresh it',
+    expiredQrCode: 'The QR code has expired, please scan a new one',
+  },
+}
+
+export type Reason = keyof (typeof texts)['zh-CN']
+
+/** The service answers in the language of the page. */
+export function explain({ headers }: Exchange, reason: Reason): string {
+  return texts[headers['accept-language']?.startsWith('zh') ? 'zh-CN' : 'en-US'][reason]
+}
+
+export function refuse(exchange: Exchange, reason: Reason) {
+  return newSystem.refusal(explain(exchange, reason))
+}

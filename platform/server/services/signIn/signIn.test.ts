@@ -1,0 +1,56 @@
+import { EventEmitter } from 'node:events'
+import { decryptCbc } from '@teaching/ciphers'
+import { expect, it } from 'vitest'
+import type { WebSocket } from 'ws'
+import { appSettings } from '../../appSettings.ts'
+import { loadServices, Routing } from '../../routing.ts'
+import { World } from '../../World.ts'
+
+const routing = new Routing(await loadServices())
+const { VITE_PAYLOAD_KEY: payloadKey = '' } = appSettings('weblogin')
+const base = '/services/gateway/api'
+
+function openBoard() {
+  const world = new World('test')
+  const exchange = (method: string, url: string, body?: unknown) => {
+    const { pathname: path, searchParams: query } = new URL(url, 'http://localhost')
+    return { world, origin: 'http://weblogin.windows-test.localhost:4300', method, path, query, headers: {}, params: {}, body }
+  }
+  return {
+    async ask(method: string, path: string, body?: unknown): Promise<any> { // oxlint-disable-line typescript/no-explicit-any -- answers differ by call
+      const request = exchange(method, `${base}/${path}`, body)
+      const { handler, params } = routing.find(method, request.path)!
+      return handler({ ...request, params })
+    },
+    /** What a page hears on a socket. */
+    listen(address: string): unknown[] {
+      const heard: unknown[] = []
+      const socket = Object.assign(new EventEmitter(), { send: (text: string) => heard.push(JSON.parse(text).data?.scanCodeType) })
+      const request = exchange('GET', address)
+      routing.findSocket(request.path)!(socket as unknown as WebSocket, request)
+      return heard
+    },
+    control: (name: string, value?: unknown) => routing.services.find(({ controls }) => controls?.[name])!.controls![name]!(world, value),
+  }
+}
+
+it('lets a QR code sign in once, at the service that has made it', async () => {
+  const { ask, listen } = openBoard()
+  const { data } = await ask('GET', 'dmpauth/login/wechat/getQrCodePath?clientType=OLVIO')
+  const phone = new URLSearchParams(decryptCbc(data.content, payloadKey, data.offset).split('?')[1])
+  const uuid = phone.get('uuid')
+  const heard = listen(data.webSocketPath)
+
+  expect((await ask('GET', `dmpauth/login/wechat/auth?uuid=${uuid}`)).data.scanCodeType).toBe('2007')
+  await ask('GET', `dmpauth/login/wechat/scan?${phone}`)
+  expect((await ask('POST', 'dmpauth/login/wechat/login', { uuid })).code).toBe(1)
+  expect((await ask('GET', `dmpauth/login/wechat/auth?uuid=${uuid}`)).data.scanCodeType).toBe('2008')
+  expect((await ask('GET', `dmpauth/login/wechat/auth?uuid=${uuid}`)).data.scanCodeType).toBe('2004')
+  expect(heard).toEqual(['2002', '2008'])
+  expect(listen(data.webSocketPath)).toEqual(['2008'])
+
+  expect((await ask('POST', 'dmpauth/login/international/login', { uuid })).code).toBe(1)
+  expect((await ask('POST', 'dmpauth/login/wechat/login', { uuid })).data.access_token).toBeTruthy()
+  expect((await ask('POST', 'dmpauth/login/wechat/login', { uuid })).code).toBe(1)
+  expect(listen(data.webSocketPath)).toEqual([])
+})
