@@ -3,8 +3,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, it, onTestFinished } from 'vitest'
-import { openUploadPage } from '../packages/uploads/trial/openUploadPage.ts'
 import { type Board, openBoard } from './support/Board.ts'
+import { openUploadPage } from './support/openUploadPage.ts'
 
 async function openUploads(): Promise<{ board: Board; page: Page }> {
   const board = await openBoard()
@@ -43,6 +43,7 @@ it('stores files of any name as they are and deletes them', async () => {
 
 it('outlasts a storage that breaks off, is overloaded and stays away for a while', async () => {
   const { board, page } = await openUploads()
+  await board.fault({ path: '?uploads', cut: 'middle', times: 1 })
   await board.fault({ path: 'partNumber=2', cut: 'middle', times: 1 })
   await board.fault({ path: 'partNumber=3', status: 503, times: 1 })
   await board.fault({ path: 'partNumber=4', cut: 'before', times: 3 })

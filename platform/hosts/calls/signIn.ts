@@ -4,6 +4,8 @@ declare module '../types.ts' {
   interface HostState {
     /** The remembered accounts, enciphered by the page. The host stores any text unread. */
     accountHistory?: string
+    /** Changes what the host tells of itself. */
+    systemData?: Partial<typeof systemData>
   }
 }
 
@@ -11,7 +13,7 @@ const systemData = { clientType: 'OLVIO', loginType: '1', systemType: '6', versi
 
 export default defineHostFeature({
   calls: {
-    getSystemData: { run: () => JSON.stringify(systemData), signal: true },
+    getSystemData: { run: (host) => JSON.stringify({ ...systemData, ...host.state.systemData }), signal: true },
     getAccountHistory: (host) => host.state.accountHistory ?? '',
     saveAccountHistory: (host, text: string) => host.remember({ accountHistory: text }),
   },

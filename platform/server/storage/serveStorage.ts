@@ -43,7 +43,11 @@ function allowEveryPage(request: IncomingMessage, response: ServerResponse): voi
 
 function cutOff(request: IncomingMessage, response: ServerResponse, when: NonNullable<Fault['cut']>): void {
   if (when === 'before') return void request.socket.destroy()
-  if (request.method !== 'GET') return void request.once('data', () => request.socket.destroy())
+  if (request.method !== 'GET') {
+    const cut = () => void request.socket.destroy()
+    // A request without a body ends before any data comes.
+    return void request.once('data', cut).once('end', cut)
+  }
   response.writeHead(200, { 'content-length': 1_000_000 })
   response.write(Buffer.alloc(1000), () => request.socket.destroy())
 }
