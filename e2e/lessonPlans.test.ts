@@ -67,8 +67,9 @@ it('sends a refused picture again, and stores the text while one is still on its
 
 it('prints a long plan to its last line, on as many sheets as it needs', async () => {
   const board = await openBoard()
-  const line = '<p>请同学们拿出准备好的圆形纸片，先对折一次，再说一说每一份是它的几分之几，并和同桌交换意见。</p>'
-  const { id } = await board.switch('writePlan', { content: line.repeat(100) }) as { id: number }
+  const line = '请同学们拿出准备好的圆形纸片，先对折一次，再说一说每一份是它的几分之几，并和同桌交换意见。'
+  const content = Array.from({ length: 100 }, (_, index) => `<p>${index + 1}. ${line}</p>`).join('')
+  const { id } = await board.switch('writePlan', { content }) as { id: number }
   const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
   await page.getByText('请同学们').first().waitFor()
   await save(board, page)
@@ -81,7 +82,15 @@ it('prints a long plan to its last line, on as many sheets as it needs', async (
   }
   const address = await exportPdf()
   const pdf = await page.evaluate(async (file) => (await fetch(file)).text(), address)
-  expect(pdf.match(/\/Type \/Page\b/g)!.length).toBeGreaterThan(4)
+  // Each sheet is a picture of twice its size. Together they hold all lines, whatever the height of the machine's fonts.
+  const sheets = [...pdf.matchAll(/\/Width \d+\s+\/Height (\d+)/g)].map(([, height]) => Number(height) / 2)
+  const linesHeight = await paper(page).evaluate((text) => {
+    // Lines below the window have their real height only while they count as seen.
+    text.parentElement!.style.setProperty('--out-of-sight', 'visible')
+    return text.lastElementChild!.getBoundingClientRect().bottom - text.firstElementChild!.getBoundingClientRect().top
+  })
+  expect(sheets.length).toBeGreaterThan(1)
+  expect(sheets.reduce((sum, height) => sum + height)).toBeGreaterThanOrEqual(Math.floor(linesHeight))
 
   // The PDF goes when a copy of the plan is saved.
   await board.fault({ path: '.pdf', status: 404, times: 1 })

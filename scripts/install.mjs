@@ -12,20 +12,31 @@ export function installPackages() {
   execFileSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' })
 }
 
-/** A Chromium for the browser tests: the one that CHROMIUM names, one on the path, or a new one. */
+/**
+ * A Chromium for the browser tests: the one that CHROMIUM names, one on the path, or a new one.
+ * Chinese fonts come with it, as the apps' texts are Chinese.
+ */
 export function findChromium() {
   const found = process.env.CHROMIUM || onPath()
-  if (found) return found
-  console.log('Installing Chromium …')
+  const missing = [...(found ? [] : ['chromium']), ...(hasChineseFont() ? [] : ['fontconfig', 'fonts-noto-cjk'])]
+  if (!missing.length) return found
+  console.log(`Installing ${missing.join(', ')} …`)
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     const options = { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }
     spawnSync('apt-get', ['update', '-qq'], options)
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], options)
+    spawnSync('apt-get', ['install', '-y', '-qq', ...missing], options)
   } else {
-    spawnSync('npx', ['playwright-core', 'install', 'chromium'], { cwd: root, stdio: 'inherit' })
+    if (!found) spawnSync('npx', ['playwright-core', 'install', 'chromium'], { cwd: root, stdio: 'inherit' })
+    if (!hasChineseFont()) console.log('Please install a Chinese font, such as Noto Sans CJK: pages show boxes in place of their texts.')
   }
   // Without one on the path, the test driver finds the browser that it installed itself.
-  return onPath() ?? ''
+  return found || (onPath() ?? '')
+}
+
+/** Windows and macOS bring theirs. */
+function hasChineseFont() {
+  if (process.platform !== 'linux') return true
+  return Boolean(spawnSync('fc-list', [':lang=zh-cn'], { encoding: 'utf8' }).stdout?.trim())
 }
 
 function onPath() {

@@ -1,13 +1,13 @@
 import type { AddressInfo } from 'node:net'
 import { chromium } from 'playwright-core'
 import { createPlatform } from '../../platform/server/createPlatform.ts'
-import { benchUploads } from '../../packages/uploads/bench/benchUploads.ts'
 import { benchCircuit } from './benchCircuit.ts'
 import { benchDrawing } from './benchDrawing.ts'
 import { benchDriveList } from './benchDriveList.ts'
 import { benchFormula } from './benchFormula.ts'
 import { benchLessonPlans } from './benchLessonPlans.ts'
 import { benchQuestions } from './benchQuestions.ts'
+import { benchUploads } from './benchUploads.ts'
 import { measureStart } from './coldStart.ts'
 
 /** Each app's first screen, and the control with which it becomes usable. */

@@ -1,14 +1,14 @@
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { build } from 'vite'
-import { readAddress } from '../../../platform/server/address.ts'
-import { appSettings } from '../../../platform/server/appSettings.ts'
-import type { Access } from './pageScript.ts'
+import { readAddress } from '../../platform/server/address.ts'
+import { appSettings } from '../../platform/server/appSettings.ts'
+import type { Access } from './uploadPageScript.ts'
 
 let built: Promise<string> | undefined
 
 /**
- * Opens a page with this package alone, on the origin of one of the local platform's apps: `window.uploads`,
+ * Opens a page with the uploads' package alone, on the origin of one of the local platform's apps: `window.uploads`,
  * and `window.openStorage()` with the access of the teacher who is signed in there.
  */
 export async function openUploadPage(page: Page, address: string): Promise<void> {
@@ -35,7 +35,7 @@ async function bundle(): Promise<string> {
     build: {
       write: false,
       target: 'chrome87',
-      rolldownOptions: { input: join(import.meta.dirname, 'pageScript.ts'), output: { codeSplitting: false } },
+      rolldownOptions: { input: join(import.meta.dirname, 'uploadPageScript.ts'), output: { codeSplitting: false } },
     },
   })
   return (result as { output: { code: string }[] }).output[0]!.code

@@ -1,4 +1,4 @@
-import * as uploads from '../src/index.ts'
+import * as uploads from '../../packages/uploads/src/index.ts'
 
 export interface Access {
   /** The old-system token of a signed-in teacher. */

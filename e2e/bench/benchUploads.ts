@@ -3,7 +3,7 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { openUploadPage } from '../trial/openUploadPage.ts'
+import { openUploadPage } from '../support/openUploadPage.ts'
 
 const megabyte = 1024 * 1024
 
