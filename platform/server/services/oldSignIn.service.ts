@@ -1,17 +1,32 @@
 import { randomInt } from 'node:crypto'
 import { decryptCbc, encryptCbc, md5 } from '@teaching/ciphers'
 import { appSettings } from '../appSettings.ts'
+import type { Exchange } from '../exchange.ts'
 import { defineService, oldSystem } from '../service.ts'
-import { accounts } from '../store/accounts.ts'
+import { accounts, type Teacher } from '../store/accounts.ts'
 import { withOldToken } from '../store/signedIn.ts'
+import { verificationCodes } from '../store/verificationCodes.ts'
 import { worldPart } from '../World.ts'
+import { explain, type Reason } from './signIn/explain.ts'
 
 const { VITE_CREDENTIAL_KEY: key = '', VITE_PASSWORD_SALT: salt = '' } = appSettings('webmine')
 
 /** Codes that a sign-in page has drawn and nobody has used yet. */
 const openCodes = worldPart(() => new Set<string>())
 
-/** The old system's sign-in: a salted digest of the password, with the code of the page's image. */
+/** The old system takes a code from a text message, or a salted digest of the password with the code of the page's image. */
+function findTeacher({ world, body }: Exchange): Teacher | Reason {
+  const { telephone, email, password, code, vCode } = body as Record<string, string | undefined>
+  const account = telephone ?? email ?? ''
+  const teacher = accounts(world).find(account)
+  if (vCode !== undefined) {
+    if (!teacher) return 'noAccount'
+    return verificationCodes(world).use(account, 'ANYTHING', vCode) ? teacher : 'wrongCode'
+  }
+  if (!openCodes(world).delete(code ?? '')) return 'wrongCode'
+  return teacher && password === md5(teacher.passwordDigest + account + salt) ? teacher : 'wrongPassword'
+}
+
 export default defineService({
   base: '/services/gateway/api/oldSystem/cloudClass',
   routes: {
@@ -22,14 +37,11 @@ export default defineService({
       return oldSystem.success({ content: encryptCbc(code, key, vector), vIpAra: vector })
     },
 
-    'POST /web/whiteWare/doLogin'({ world, body }) {
-      const { telephone, email, password, code } = body as Record<string, string>
-      if (!openCodes(world).delete(code ?? '')) return oldSystem.refusal('验证码错误')
-      const account = telephone ?? email ?? ''
-      const store = accounts(world)
-      const teacher = store.find(account)
-      if (!teacher || password !== md5(teacher.passwordDigest + account + salt)) return oldSystem.refusal('账号或密码错误')
-      return oldSystem.success({ token: store.issueOldToken(teacher), sessionUser: store.record(teacher) })
+    'POST /web/whiteWare/doLogin'(exchange) {
+      const found = findTeacher(exchange)
+      if (typeof found === 'string') return oldSystem.refusal(explain(exchange, found))
+      const store = accounts(exchange.world)
+      return oldSystem.success({ token: store.issueOldToken(found), sessionUser: store.record(found) })
     },
 
     /** A new token for whom the page still knows by phone number. */

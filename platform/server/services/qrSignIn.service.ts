@@ -8,7 +8,7 @@ import { decideOnCode, refuseUnlessAuthorized } from './signIn/decideOnCode.ts'
 import { encryptPayload } from './signIn/encryptPayload.ts'
 import { findByCode } from './signIn/findByCode.ts'
 import { findByPassword } from './signIn/findByPassword.ts'
-import { refuse } from './signIn/refuse.ts'
+import { refuse } from './signIn/explain.ts'
 import { tokensOf } from './signIn/tokens.ts'
 
 const base = '/services/gateway/api/dmpauth/login'

@@ -2,7 +2,7 @@ import { defineService, newSystem } from '../service.ts'
 import { accounts } from '../store/accounts.ts'
 import { withAccessToken } from '../store/signedIn.ts'
 import { findByPassword } from './signIn/findByPassword.ts'
-import { refuse } from './signIn/refuse.ts'
+import { refuse } from './signIn/explain.ts'
 import { tokensOf } from './signIn/tokens.ts'
 
 /** The authentication service of the new system. */

@@ -2,7 +2,7 @@ import type { Exchange } from '../../exchange.ts'
 import { newSystem } from '../../service.ts'
 import { accounts, type Teacher } from '../../store/accounts.ts'
 import { type QrCode, qrCodes, scanCodeTypes } from '../../store/qrCodes.ts'
-import { explain, type Reason } from './refuse.ts'
+import { explain, type Reason } from './explain.ts'
 
 interface Decision {
   scanCodeType: string

@@ -5,6 +5,7 @@ import type { WebSocket } from 'ws'
 import { appSettings } from '../../appSettings.ts'
 import { loadServices, Routing } from '../../routing.ts'
 import { World } from '../../World.ts'
+import { encryptPayload } from './encryptPayload.ts'
 
 const routing = new Routing(await loadServices())
 const { VITE_PAYLOAD_KEY: payloadKey = '' } = appSettings('weblogin')
@@ -53,4 +54,35 @@ it('lets a QR code sign in once, at the service that has made it', async () => {
   expect((await ask('POST', 'dmpauth/login/wechat/login', { uuid })).data.access_token).toBeTruthy()
   expect((await ask('POST', 'dmpauth/login/wechat/login', { uuid })).code).toBe(1)
   expect(listen(data.webSocketPath)).toEqual([])
+})
+
+it('sends one code for one good click, and the code signs in once', async () => {
+  const { ask, control } = openBoard()
+  const account = '13800000002'
+  const wrong = (await ask('GET', 'code/shape/create')).data.repData.token
+  expect((await ask('POST', `code/shape/check?clickX=1&clickY=1&token=${wrong}`)).data.repCode).toBe('9999')
+
+  const { token } = (await ask('GET', 'code/shape/create')).data.repData
+  const { x, y } = control('captchaTarget') as { x: number; y: number }
+  const click = `code/shape/check?clickX=${x + 9}&clickY=${y - 9}&token=${token}`
+  const { captchaVerification } = (await ask('POST', click)).data.repData
+  expect((await ask('POST', click)).data.repCode).toBe('9999')
+  const send = () => ask('POST', 'dmpauth/verificationCode/send', { account, captchaVerification, bizType: 'LOGIN', token })
+  expect([(await send()).code, (await send()).code]).toEqual([0, 1])
+
+  const code = control('sentCode', account)
+  const signIn = () => ask('POST', 'dmpauth/login/verifyCodeLogin', { username: account, code, clientType: 'WEB' })
+  expect([(await signIn()).code, (await signIn()).code]).toEqual([0, 1])
+})
+
+it('sends a text message for a solved puzzle, and the old system lets in by it', async () => {
+  const { ask, control } = openBoard()
+  const phone = '13800000001'
+  const { content, offset } = (await ask('GET', `oldSystem/cloudClass/common/getCodeGraph?phone=${phone}&codeType=`)).data
+  const { xPosition } = JSON.parse(decryptCbc(content, payloadKey, offset))
+  const sms = { ...encryptPayload(JSON.stringify({ xPosition, YPosition: '0' })), phone, codeType: '' }
+  expect((await ask('POST', 'oldSystem/cloudClass/common/sendSms', sms)).state).toBe('1')
+  expect((await ask('POST', 'oldSystem/cloudClass/common/sendSms', sms)).state).toBe('2')
+  const { data } = await ask('POST', 'oldSystem/cloudClass/web/whiteWare/doLogin', { telephone: phone, vCode: control('sentCode', phone) })
+  expect(data.sessionUser.userName).toBe('王晓雨')
 })

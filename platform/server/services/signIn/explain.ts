@@ -5,6 +5,9 @@ const texts = {
   'zh-CN': {
     wrongPassword: '账号或密码错误',
     wrongCode: '验证码错误或已失效',
+    yourCode: '【Velmo】您的验证码是 {code}，5 分钟内有效。',
+    wrongCaptcha: '请重新完成安全验证',
+    accountTaken: '该账号已注册',
     noAccount: '账号不存在',
     notBound: '您还没绑定微信',
     notScanned: '请先扫描二维码',
@@ -14,6 +17,9 @@ const texts = {
   'en-US': {
     wrongPassword: 'Wrong account or password',
     wrongCode: 'The code is wrong or has expired',
+    yourCode: '{code} is your Velmo code. It is good for 5 minutes.',
+    wrongCaptcha: 'Please repeat the security check',
+    accountTaken: 'This account exists already',
     noAccount: 'There is no such account',
     notBound: 'This WeChat account is not bound yet',
     notScanned: 'Scan the QR code first',
