@@ -1,5 +1,6 @@
 import seed from '../seed/classes.json' with { type: 'json' }
 import { worldPart } from '../World.ts'
+import type { Teacher } from './accounts.ts'
 
 export interface Student {
   studentId: number
@@ -42,6 +43,21 @@ export class Classes {
 
   all(): SchoolClass[] {
     return this.schools.flatMap((school) => school.grades).flatMap((grade) => grade.classes)
+  }
+
+  ofTeacher({ schoolDtoList }: Teacher): SchoolClass[] {
+    return schoolDtoList.flatMap(({ schoolId }) => this.gradesOf(schoolId)).flatMap((grade) => grade.classes)
+  }
+
+  /** A new class, still without students, stands in the grade that its name begins with. */
+  add(schoolId: number, clazzName: string): SchoolClass {
+    const clazzId = Math.max(...this.all().map((schoolClass) => schoolClass.clazzId)) + 1
+    const added = { clazzId, clazzName, classroomId: 3000 + clazzId, students: [] }
+    const { grades } = this.schools.find((school) => school.schoolId === schoolId)!
+    let grade = grades.find(({ gradeName }) => clazzName.startsWith(gradeName)) ?? grades.at(-1)
+    if (!grade) grades.push(grade = { gradeId: schoolId * 10, gradeName: clazzName.slice(0, 3), classes: [] })
+    grade.classes.push(added)
+    return added
   }
 
   find(clazzId: number): SchoolClass | undefined {

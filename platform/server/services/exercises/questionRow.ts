@@ -1,5 +1,6 @@
 import { textbookOfChapter } from '../../store/exercises/curriculum.ts'
 import type { Question } from '../../store/exercises.ts'
+import { homeworkBook } from '../../store/homework.ts'
 import type { World } from '../../World.ts'
 
 /** Whether a question has been homework before: the state by which teachers filter. */
@@ -11,8 +12,9 @@ export const usages = {
 /** How often other schools have given a question of the bank as homework. */
 const usesElsewhere = [0, 3, 0, 12, 1, 0, 27]
 
-export function arrangementCount(_world: World, { id, teacherId }: Question): number {
-  return teacherId ? 0 : usesElsewhere[id % usesElsewhere.length]!
+export function arrangementCount(world: World, { id, teacherId }: Question): number {
+  const uses = homeworkBook(world).given.filter(({ questions }) => questions.some((question) => question.id === id)).length
+  return uses + (teacherId ? 0 : usesElsewhere[id % usesElsewhere.length]!)
 }
 
 /** A question as lists give it. */
