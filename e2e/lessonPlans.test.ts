@@ -61,8 +61,10 @@ it('sends a refused picture again, and stores the text while one is still on its
   await board.fault({ path: '/files/', delayMs: 5000, times: 1 })
   await page.getByRole('button', { name: '重新上传' }).click()
   await startSave(page)
-  const texts = async () => (await board.requests('addOrEditTeachingPlan')).map(({ body }) => decodeURIComponent((body as { parsingContent: string }).parsingContent))
-  await expect.poll(texts, { timeout: 15_000 }).toEqual([expect.anything(), expect.stringMatching(/春天的校园.*"uploading"/), expect.stringMatching(/春天的校园.*"done".*\/files\//)])
+  const texts = async () => (await board.requests('addOrEditTeachingPlan'))
+    .map(({ body }) => decodeURIComponent((body as { parsingContent: string }).parsingContent))
+    .filter((text) => text.includes('校园'))
+  await expect.poll(texts, { timeout: 15_000 }).toEqual([expect.stringMatching(/春天的校园.*"uploading"/), expect.stringMatching(/春天的校园.*"done".*\/files\//)])
 })
 
 it('prints a long plan to its last line, on as many sheets as it needs', async () => {

@@ -1,5 +1,6 @@
+import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { allKinds, openBoard } from './support/Board.ts'
+import { allKinds, type Board, openBoard } from './support/Board.ts'
 
 it.each([
   ['Windows', 'en', 'Professional'],
@@ -22,4 +23,17 @@ it.each(allKinds)('reckons on the keys in %s', async (kind) => {
   await page.getByRole('tab').nth(1).tap()
   for (const key of ['9', '√x', '+', '1', '=']) await page.getByRole('button', { name: key, exact: true }).tap()
   expect(await page.locator('output').textContent()).toBe('4')
+})
+
+it.each([
+  ['Windows', '#/periodicTable', 'InsertTable', (page: Page) => page.getByRole('button', { name: '插入整张元素周期表' }).click()],
+  ['Android', '#/chart', 'setChartData', (_page: Page, board: Board) => board.run('Android', 'webtool', 'noticeInsert')],
+] as const)('says when the %s host does not take what is inserted', async (kind, route, call, insert) => {
+  const board = await openBoard()
+  await board.changeHost(kind, { failingCalls: [call] })
+  const page = await board.open('webtool', kind, route)
+  await page.locator('main').waitFor()
+  await insert(page, board)
+  await page.getByText('操作失败!').waitFor()
+  await expect.poll(() => board.calls(kind, call)).toHaveLength(1)
 })

@@ -54,7 +54,9 @@ export function operationsOf(host: HostPage): Operation[] {
       signal: definition.signal ?? false,
       call(args) {
         host.send({ type: 'call', call: { at: Date.now(), app: host.app, page: host.page, name, args } })
-        return definition.run(host, ...args)
+        if (!host.state.failingCalls?.includes(name)) return definition.run(host, ...args)
+        // Pages of the Qt host never learn of it.
+        if (host.kind !== 'QT') throw new Error(`The host can't do ${name}`)
       },
     }))
 }

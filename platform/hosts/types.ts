@@ -18,6 +18,8 @@ export interface HostState {
   answerDelayMs: number
   /** The Windows host may answer by value instead of by promise. */
   answersByValue: boolean
+  /** Names of calls that the host fails to carry out. */
+  failingCalls?: string[]
 }
 
 /** Something that a page handed over; it appears on the whiteboard. */

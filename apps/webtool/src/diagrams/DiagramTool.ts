@@ -27,6 +27,6 @@ export interface DiagramTool {
   labelOverflow: LabelOverflow
   /** Whether the present host takes pictures from this tool. */
   useCanInsert: () => Readonly<Ref<boolean>>
-  insert: (picture: string) => void
+  insert: (picture: Promise<string>) => Promise<boolean>
   templates: TemplateLibrary
 }

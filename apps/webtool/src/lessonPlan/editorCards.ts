@@ -1,7 +1,7 @@
 import AppendixCard from './cards/AppendixCard.vue'
 import type { CardAction, CardDefinition } from './cards/CardDefinition'
 import CodeCard from './cards/CodeCard.vue'
-import { downloadAttachment } from './cards/downloadAttachment'
+import { downloadFile } from './cards/downloadFile'
 import FormulaCard from './cards/FormulaCard.vue'
 import ImageCard from './cards/ImageCard.vue'
 import ImageSetCard from './cards/ImageSetCard.vue'
@@ -44,7 +44,7 @@ export const editorCards: CardDefinition[] = [
       showAs(1, 'editor.plugins.textReview', 'view-text'),
       showAs(2, 'editor.plugins.cardReview', 'view-card'),
       showAs(3, 'editor.plugins.viewReview', 'view-screen'),
-      { key: 'download', title: 'editor.plugins.download', icon: 'download', run: ({ value }) => void downloadAttachment(String(value.src), String(value.name)) },
+      { key: 'download', title: 'editor.plugins.download', icon: 'download', run: ({ value }) => void downloadFile(String(value.src), String(value.name)) },
       { key: 'preview', title: 'editor.plugins.review', icon: 'eye', isShown: ({ mode }) => !mode || mode === 1, run: (card) => card.open() },
     ],
   },

@@ -1,4 +1,4 @@
-import { logFailure } from '@teaching/failure-log'
+import { insertIntoBoard } from '../shell/host/tellHost'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { isZhCN } from '../shell/utils/isZhCN'
 import { showLoadingMask } from '../shell/utils/loadingMask'
@@ -10,7 +10,7 @@ const { t } = useI18n('periodic')
 /** Hands the host the records of the marked elements, which it draws itself. */
 export function insertSelected(elements: ElementRecord[], style: DisplayStyle): void {
   const data = isZhCN() ? elements : elements.map((element) => ({ ...element, chName: t(element.name) }))
-  window._webview?.insertBroad(JSON.stringify({ data, style }))
+  void insertIntoBoard('insert the marked elements', JSON.stringify({ data, style }), (host, records) => host.insertBroad(records))
 }
 
 let isInserting = false
@@ -24,9 +24,7 @@ export async function insertWholeTable(table: HTMLElement): Promise<void> {
   try {
     // The mask has to stand before the picture takes the page's time.
     await new Promise((resolve) => { setTimeout(resolve, 100) })
-    window._webview?.insertTable(await drawTable(table))
-  } catch (error) {
-    logFailure('insert the periodic table', error)
+    await insertIntoBoard('insert the periodic table', drawTable(table), (host, picture) => host.insertTable(picture))
   } finally {
     isInserting = false
     showLoadingMask(false)

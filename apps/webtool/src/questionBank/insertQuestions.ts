@@ -1,11 +1,16 @@
+import { insertIntoBoard } from '../shell/host/tellHost'
 import type { CheckedQuestion } from './store'
 
 export interface InsertQuestionBankItem { questionPic: string; answerPic: string; questionType: string }
 
 const scale = 1.5
 
-/** Draws the ticked questions and hands them to the host, in the order of ticking. */
-export async function insertQuestions(questions: CheckedQuestion[]): Promise<void> {
+/** Hands pictures of the ticked questions to the host, in the order of ticking. */
+export function insertQuestions(questions: CheckedQuestion[]): Promise<boolean> {
+  return insertIntoBoard('insert questions', drawQuestions(questions), (host, items) => host.insertQuestionBank(JSON.stringify(items)))
+}
+
+async function drawQuestions(questions: CheckedQuestion[]): Promise<InsertQuestionBankItem[]> {
   const { snapdom } = await import('@zumer/snapdom')
   const draw = async (block: HTMLElement) =>
     (await snapdom.toCanvas(block, { scale, dpr: 1, backgroundColor: '#fff' })).toDataURL('image/png')
@@ -13,5 +18,5 @@ export async function insertQuestions(questions: CheckedQuestion[]): Promise<voi
   for (const { question, answer, questionType } of questions) {
     items.push({ questionPic: await draw(question), answerPic: await draw(answer), questionType })
   }
-  window._webview?.insertQuestionBank(JSON.stringify(items))
+  return items
 }

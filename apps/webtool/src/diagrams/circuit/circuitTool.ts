@@ -1,4 +1,5 @@
 import { ElMessageBox } from 'element-plus'
+import { insertIntoBoard } from '../../shell/host/tellHost'
 import { useHostOffers } from '../../shell/host/useHostOffers'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import type { DiagramTool } from '../DiagramTool'
@@ -35,7 +36,7 @@ export const circuitTool: DiagramTool = {
   loadElements: () => import('./registerCustomElement'),
   labelOverflow: 'ellipsis',
   useCanInsert: () => useHostOffers('insertPhysicalMapPng'),
-  insert: (picture) => window._webview?.insertPhysicalMapPng(picture),
+  insert: (picture) => insertIntoBoard('insert the circuit', picture, (host, data) => host.insertPhysicalMapPng(data)),
   templates: {
     service: { list: getPhysicalDrawingList, save: savePhysicalDrawing, remove: delTemplate },
     useStore: usePhysicalMap,

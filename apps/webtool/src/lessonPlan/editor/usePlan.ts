@@ -60,7 +60,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     const given = newPlan ? readNewPlan(newPlan) : {}
     parentId.value = given.parentId ?? ''
     resourceName.value = given.resourceName || unnamedPlan
-    if (newPlan) changePageTitle(resourceName.value)
+    if (newPlan) void changePageTitle(resourceName.value)
     openPlan(editor, given.parsingContent ?? '')
     state.value = 'ready'
     // A new plan exists from the start.
@@ -110,7 +110,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       if (before) void deleteOssFile(uploadCheckDefaults, before)
     }
     const saved = whole ?? early
-    if (saved) tellHostOfSave(saved.id, saved.sourceName)
+    if (saved) void tellHostOfSave(saved.id, saved.sourceName)
     syncState.value = whole && pdf ? PlanSyncState.Saved : PlanSyncState.Failed
     await wait(outcomeMs)
     syncState.value = PlanSyncState.Idle

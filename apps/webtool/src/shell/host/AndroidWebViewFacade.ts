@@ -9,8 +9,8 @@ export class AndroidWebViewFacade extends WebViewFacade {
     return this.registerWebview.getToken(type)
   }
 
-  override insertGuShiCi(poem: string, flag?: boolean): void { this.registerWebview.insertGuShiCi(poem, flag) }
-  override closeWindow(): void { this.registerWebview.closeWindow() }
-  override hideWindow(): void { this.registerWebview.hideWindow() }
-  override insertPhysicalMapPng(picture: string): void { this.registerWebview.insertPhysicalMapPng(picture) }
+  override insertGuShiCi(poem: string, flag?: boolean): void { return this.registerWebview.insertGuShiCi(poem, flag) }
+  override closeWindow(): void { return this.registerWebview.closeWindow() }
+  override hideWindow(): void { return this.registerWebview.hideWindow() }
+  override insertPhysicalMapPng(picture: string): void { return this.registerWebview.insertPhysicalMapPng(picture) }
 }

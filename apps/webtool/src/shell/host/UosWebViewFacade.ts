@@ -22,6 +22,6 @@ export class UosWebViewFacade extends DesktopWebViewFacade {
     return this.registerWebview.isTeaching
   }
 
-  override beginDownload(address: string, name?: string): void { this.registerWebview.BeginDownload(address, name) }
-  override openWindow(address: string): void { this.registerWebview.OpenWindow(address) }
+  override beginDownload(address: string, name?: string): void { return this.registerWebview.BeginDownload(address, name) }
+  override openWindow(address: string): void { return this.registerWebview.OpenWindow(address) }
 }

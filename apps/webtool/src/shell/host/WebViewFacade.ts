@@ -1,8 +1,9 @@
 import type { RawHost } from './rawHost'
 
 /**
- * The host as every screen sees it. An operation that the present host lacks throws "Method not implemented."
- * at once, so callers either test for the host's kind or fall back when the call throws.
+ * The host as every screen sees it. An operation that the present host lacks throws `MissingOperation` at once.
+ * Screens call it through `askHost` and `tellHost`, which stand refusals. Operations without an answer still hand back
+ * what the host gives, as the Windows host refuses by a promise.
  */
 export abstract class WebViewFacade {
   constructor(readonly registerWebview: RawHost) {}
@@ -16,7 +17,7 @@ export abstract class WebViewFacade {
   abstract insertPhysicalMapPng(picture: string): void
 
   setChartData(picture: string, opacity: string, settings: string): void {
-    this.registerWebview.setChartData(picture, opacity, settings)
+    return this.registerWebview.setChartData(picture, opacity, settings)
   }
 
   /** A short code such as "zh"; the Qt host gives none. */
@@ -30,15 +31,15 @@ export abstract class WebViewFacade {
 
   /** Shows or hides the host's own insert button. */
   isShowInsertButton(shown: 'true' | 'false'): void {
-    this.registerWebview.isShowInsertButton(shown)
+    return this.registerWebview.isShowInsertButton(shown)
   }
 
   insertPainter(board: string): void {
-    this.registerWebview.insertPainter(board)
+    return this.registerWebview.insertPainter(board)
   }
 
   insertSimulationBroad(simulation: string): void {
-    this.registerWebview.insertSimulationBroad(simulation)
+    return this.registerWebview.insertSimulationBroad(simulation)
   }
 
   async getWebServerUrl(type: string): Promise<string | undefined> {
@@ -73,8 +74,12 @@ export abstract class WebViewFacade {
   insertQuestionBank(_questions: string): void { notImplemented() }
 }
 
+export class MissingOperation extends Error {
+  override message = 'Method not implemented.'
+}
+
 function notImplemented(): never {
-  throw new Error('Method not implemented.')
+  throw new MissingOperation()
 }
 
 /** Reads a host's answer that stands for a boolean and may come as text. */

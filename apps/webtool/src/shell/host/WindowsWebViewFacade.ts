@@ -18,15 +18,14 @@ export class WindowsWebViewFacade extends DesktopWebViewFacade {
     return this.registerWebview.getToken(type)
   }
 
-  override insertVideo(...values: [unknown, unknown, unknown]): void { this.registerWebview.InsertVideo(...values) }
-  override localStorage(settings: string): void { this.registerWebview.LocalStorage(settings) }
-  override previewSlide(...values: [unknown, unknown, unknown]): void { this.registerWebview.PreviewSlide(...values) }
-  override saveState(value: unknown): void { this.registerWebview.SaveState(value) }
+  override insertVideo(...values: [unknown, unknown, unknown]): void { return this.registerWebview.InsertVideo(...values) }
+  override localStorage(settings: string): void { return this.registerWebview.LocalStorage(settings) }
+  override previewSlide(...values: [unknown, unknown, unknown]): void { return this.registerWebview.PreviewSlide(...values) }
+  override saveState(value: unknown): void { return this.registerWebview.SaveState(value) }
 
   override beginDownload(address: string, name?: string): void {
     if (!this.registerWebview.BeginDownload) throw new Error('没有此方法')
-    if (name) this.registerWebview.BeginDownload(address, name)
-    else this.registerWebview.BeginDownload(address)
+    return name ? this.registerWebview.BeginDownload(address, name) : this.registerWebview.BeginDownload(address)
   }
 
   override openWindow(address: string, mode = 0): void {

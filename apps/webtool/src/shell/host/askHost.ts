@@ -1,7 +1,6 @@
-import { whenHostReady } from '.'
+import { firstText, whenHostReady } from '.'
 import type { WebViewFacade } from './WebViewFacade'
-
-const answerLimitMs = 5000
+import { withinPatience } from './withinPatience'
 
 /**
  * The host's answer to a question that a screen asks while it opens. Nothing when there is no host, when the host
@@ -10,10 +9,17 @@ const answerLimitMs = 5000
 export async function askHost<Answer>(ask: (host: WebViewFacade) => Promise<Answer>): Promise<Answer | undefined> {
   await whenHostReady()
   if (!window._webview) return undefined
-  const limit = new Promise<undefined>((resolve) => { setTimeout(resolve, answerLimitMs) })
   try {
-    return await Promise.race([ask(window._webview), limit])
+    return await withinPatience(ask(window._webview))
   } catch {
     return undefined
   }
+}
+
+/**
+ * The token of the teacher who is signed in to the host now; empty without one, and without a host. Requests need no
+ * such question: the page takes the host's token over when it starts.
+ */
+export async function askHostToken(): Promise<string> {
+  return firstText(await askHost((host) => host.getToken(1)))
 }

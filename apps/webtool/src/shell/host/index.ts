@@ -9,6 +9,8 @@ import { WindowsWebViewFacade } from './WindowsWebViewFacade'
 
 /** A host that never answers must not hold back a teacher's work for good. */
 const readyLimitMs = 5000
+/** The window may have opened a moment before its host knows the teacher. */
+const retryMs = 500
 
 let markReady: () => void
 const ready = new Promise<void>((resolve) => { markReady = resolve })
@@ -44,8 +46,8 @@ export async function initWebViewEnv(): Promise<void> {
       setWebViewInstance(qtHost)
       window._webview = new UosWebViewFacade(qtHost)
     }
-    const answer = await (windowsHost ? windowsHost.getToken(1) : window._webview?.getToken(1))
-    const token = firstText(answer)
+    const askToken = async (): Promise<unknown> => (windowsHost ?? window._webview)?.getToken(1)
+    const token = firstText(await askToken().catch(() => new Promise((resolve) => { setTimeout(() => resolve(askToken()), retryMs) })))
     if (token) useUserStoreWithOut().setToken(token)
   } catch (error) {
     logFailure('find the host', error)
