@@ -10,6 +10,7 @@ import App from './App.vue'
 import { LocaleManager } from './shell/locale/LocaleManager'
 import { createAppRouter, setupRouter } from './shell/router/createAppRouter'
 import { restoreBrowserSession, takeAddressTokens } from './shell/session/browserSession'
+import { connectSession } from './shell/session/connectSession'
 import { initWebview } from './shell/session/hostSession'
 import { startBackgroundWork } from './shell/startBackgroundWork'
 import { whenIdle } from './shell/whenIdle'
@@ -23,6 +24,7 @@ takeAddressTokens()
 
 const app = createApp(App)
 app.use(createPinia().use(persistedState))
+connectSession()
 restoreBrowserSession()
 
 app.component('svg-icon', SvgIcon)

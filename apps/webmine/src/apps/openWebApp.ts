@@ -1,11 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
-import { viewApp } from '../shell/host/bridge'
 import { currentEnv } from '../shell/host/callHost'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
 import { useToast } from '../ui/useToast'
 import { type AppRecord, verifyJobRole } from './appApi'
+import { viewApp } from './hostApps'
 
 /** Opens a web app in the host, or in a tab of a plain browser. */
 export async function openWebApp(app: AppRecord): Promise<void> {

@@ -1,11 +1,12 @@
 import { eventBus } from '../shell/eventBus'
-import { getWebServerUrl, openNewPage, openVideoRecord as recordVideo } from '../shell/host/bridge'
 import { currentEnv } from '../shell/host/callHost'
+import { openNewPage } from '../shell/host/openPages'
 import { WebviewEnv } from '../shell/host/webviewStore'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
 import { useToast } from '../ui/useToast'
+import { getWebServerUrl, openVideoRecord as recordVideo } from './hostCalls'
 
 /** Other web apps of the platform, in which resources are made and looked at. */
 

@@ -1,4 +1,4 @@
-import { getSystemData } from '../shell/host/bridge'
+import { getSystemData } from '../shell/host/systemData'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { digestPassword } from './digestPassword'
 

@@ -1,7 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
 import { ref } from 'vue'
 import { decryptAes } from '../shell/http/ciphers'
-import { getAccountLoginCode } from '../shell/services/signIn'
+import { getAccountLoginCode } from '../shell/services/signIn/whiteWare'
 
 /** The code that the server wants back with a password. A failed request leaves the last one standing. */
 export function useLoginCode() {

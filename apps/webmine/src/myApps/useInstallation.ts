@@ -1,8 +1,8 @@
 import { logFailure } from '@teaching/failure-log'
 import { onScopeDispose } from 'vue'
 import type { ListedApp } from '../apps/appStates'
+import { downloadApp } from '../apps/hostApps'
 import { eventBus } from '../shell/eventBus'
-import { downloadApp } from '../shell/host/bridge'
 import { useFileDownloadStore } from '../shell/host/fileDownloadStore'
 
 async function download({ id }: ListedApp): Promise<void> {

@@ -1,6 +1,6 @@
 import { httpClient } from '../shell/http'
 import type { OldReply, Reply } from '../shell/http/envelopes'
-import { toFormData } from '../shell/services/signIn'
+import { toFormData } from '../shell/http/toFormData'
 
 /** What the resource center asks about the teacher's own resources, beyond the drive's services. */
 

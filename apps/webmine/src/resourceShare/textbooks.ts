@@ -1,5 +1,12 @@
-import { TextbookType } from '../shell/services/resourceEnums'
 import { getBasicEducationList, getEducationList, getEspecialList, getOccupationList, type Textbook, type TextbookEntry } from './services'
+
+export enum TextbookType {
+  BASIC_EDUCATION = 0,
+  SPECIAL_TOPIC = 3,
+  SPECIAL_EDUCATION = 4,
+  VOCATIONAL_EDUCATION = 5,
+  HIGHER_EDUCATION = 7,
+}
 
 const loaders: Partial<Record<TextbookType, typeof getBasicEducationList>> = {
   [TextbookType.BASIC_EDUCATION]: getBasicEducationList,

@@ -1,3 +1,5 @@
+import { QuoteType } from '../shell/services/resourceTypes'
+
 /** A file or folder of the teacher's drive as the services list it. They send further fields, and all are kept. */
 export interface ResourceRecord {
   id: string
@@ -34,19 +36,6 @@ export interface UploadProgressInfo {
 /** Such a row has no resource behind it yet. */
 export function isOnItsWay({ uploadProgressInfo: upload }: ResourceRecord): boolean {
   return upload !== undefined && upload.status !== 'success'
-}
-
-/** What a resource is to those who refer to it: the field `quoteType`. */
-export enum QuoteType {
-  COURSEWARE = 1,
-  FOLDER = 2,
-  TEACH_PLAN = 3,
-  HOMEWORK = 5,
-  VIDEO = 6,
-  OTHER = 7,
-  CLASSROOM_EXERCISE = 8,
-  CLOUD_CLASSROOM_FOLDER = 9,
-  LESSON = 37,
 }
 
 export function isFolder({ isFolder: flag, folder }: Pick<ResourceRecord, 'isFolder' | 'folder'>): boolean {

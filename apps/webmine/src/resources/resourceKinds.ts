@@ -1,5 +1,5 @@
+import { ResourceType } from '../shell/services/resourceTypes'
 import { type FileGroup, fileGroupOf } from './files/extensions'
-import { ResourceType } from '../shell/services/resourceEnums'
 import { isFolder, isLessonPlan, type ResourceRecord } from './ResourceRecord'
 
 /** Cover and tag of each type on a card, by the names of icons and texts; other types go by their file. */

@@ -1,4 +1,5 @@
-import { isFolder, isLessonPlan, QuoteType, type ResourceRecord } from './ResourceRecord'
+import { QuoteType } from '../shell/services/resourceTypes'
+import { isFolder, isLessonPlan, type ResourceRecord } from './ResourceRecord'
 
 /** What a page does with each kind of resource; a kind without a way to open it stays closed. */
 export interface ResourceOpeners {

@@ -1,8 +1,13 @@
 import { logFailure } from '@teaching/failure-log'
 import { readVoucher, type StorageOptions, storageOptions, type StorageVoucher } from '@teaching/uploads'
 import { fileUploadCheck, getPlatformOssOptions } from '../shell/services/ossOptions'
-import { OssUploadType, uploadSuffixes } from '../shell/services/resourceEnums'
 import { requireSetting, settings } from '../shell/settings'
+
+/** Where an upload goes: into the teacher's drive, or among the platform's resources. */
+export enum OssUploadType {
+  CLOUD_SPACE = 'cloud_space',
+  PLATFORM = 'platform',
+}
 
 /** What an uploader to the object storage needs; without a `commonConfig` objects lie at the top of the bucket. */
 export interface OssUploadConfig extends StorageOptions {
@@ -15,8 +20,9 @@ export interface PlatformFolder {
   timeLevel?: number
 }
 
-const { picture, audio, video, spreadsheet, document, presentation } = uploadSuffixes
-const allowedSuffixes = [...picture, ...audio, ...video, ...spreadsheet, ...document, ...presentation, '.json']
+const allowedSuffixes = [
+  '.jpg', '.png', '.jpeg', '.gif', '.bmp', '.mp3', '.mp4', '.xls', '.xlsx', '.doc', '.docx', '.ppt', '.pptx', '.json',
+]
 
 /** Minutes after which the credentials of each `timeLevel` are renewed. */
 const renewalMinutes: Record<number, number> = { 1: 28, 2: 13, 3: 58 }

@@ -3,11 +3,12 @@ import { watch } from 'vue'
 import { eventBus } from '../shell/eventBus'
 import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
 import { useI18n } from '../shell/locale/LocaleManager'
-import { OssUploadType, ResourceQuoteType, ResourceType } from '../shell/services/resourceEnums'
 import { addUploadingResource } from '../shell/services/resources'
+import { QuoteType, ResourceType } from '../shell/services/resourceTypes'
 import { OLD_SYSTEM_TOKEN_KEY, tokenStorage } from '../shell/session/tokenStorage'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { useToast } from '../ui/useToast'
+import { OssUploadType } from './loadOssUploadConfig'
 import { loadOssUploadConfig } from './loadOssUploadConfig'
 import { useUploadQueueStore } from './uploadQueueStore'
 
@@ -54,7 +55,7 @@ async function createQueue(): Promise<void> {
 
 /** Puts files into a folder of the teacher's drive: first into the storage, then among the folder's resources. */
 export function useImportResource({ parentId }: ImportDetails) {
-  async function importResource(file: File, fileName: string, resourceType: ResourceType, quoteType: ResourceQuoteType): Promise<void> {
+  async function importResource(file: File, fileName: string, resourceType: ResourceType, quoteType: QuoteType): Promise<void> {
     const complete = async ({ url }: { url: string }): Promise<void> => {
       const session = useUserInfoStore()
       const owner = session.userInfo?.userId
@@ -85,9 +86,9 @@ export function useImportResource({ parentId }: ImportDetails) {
   }
 
   return {
-    importCourseware: (file: File, fileName: string) => importResource(file, fileName, ResourceType.COURSEWARE, ResourceQuoteType.COURSEWARE),
-    importTeachPlan: (file: File, fileName: string) => importResource(file, fileName, ResourceType.TEACHING_PLAN, ResourceQuoteType.TEACHING_PLAN),
-    importVideo: (file: File, fileName: string) => importResource(file, fileName, ResourceType.VIDEO, ResourceQuoteType.VIDEO),
-    importOther: (file: File, fileName: string) => importResource(file, fileName, plainFile, ResourceQuoteType.OTHER),
+    importCourseware: (file: File, fileName: string) => importResource(file, fileName, ResourceType.COURSEWARE, QuoteType.COURSEWARE),
+    importTeachPlan: (file: File, fileName: string) => importResource(file, fileName, ResourceType.TEACHING_PLAN, QuoteType.TEACH_PLAN),
+    importVideo: (file: File, fileName: string) => importResource(file, fileName, ResourceType.VIDEO, QuoteType.VIDEO),
+    importOther: (file: File, fileName: string) => importResource(file, fileName, plainFile, QuoteType.OTHER),
   }
 }

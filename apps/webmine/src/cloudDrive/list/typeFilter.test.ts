@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { fileSuffixGroups } from '../../shell/services/resourceEnums'
+import { fileSuffixGroups } from '../../resources/files/fileSuffixGroups'
 import type { ResourceFilter, ResourceRecord } from '../../resources/ResourceRecord'
 import { chooseTypes, showsFile, toSuffixFilter, typesOf } from './typeFilter'
 

@@ -1,5 +1,5 @@
 import { suffixOf } from '../../resources/files/extensions'
-import { fileSuffixGroups } from '../../shell/services/resourceEnums'
+import { fileSuffixGroups } from '../../resources/files/fileSuffixGroups'
 import type { ResourceFilter, ResourceRecord } from '../../resources/ResourceRecord'
 
 /** The file types that the list's header offers, each with the key of its text and its extensions. */

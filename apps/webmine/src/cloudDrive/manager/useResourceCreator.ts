@@ -3,7 +3,7 @@ import { openCoursewareCreate, openTeachPlanTemplate, openVideoRecord } from '..
 import { eventBus } from '../../shell/eventBus'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { addOrEditResource } from '../../shell/services/resources'
-import { ResourceType } from '../../shell/services/resourceEnums'
+import { ResourceType } from '../../shell/services/resourceTypes'
 import type { ResourceManager } from './useResourceManager'
 
 /** Makes new resources in the open folder. All but folders are made in apps of their own. */

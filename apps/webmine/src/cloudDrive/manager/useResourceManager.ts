@@ -1,13 +1,13 @@
 import { ref, shallowRef, watch } from 'vue'
 import { type ListPage, usePagedList } from '../../lists/usePagedList'
-import { eventBus } from '../../shell/eventBus'
-import { addOrEditResource, getUserResourceList } from '../../shell/services/resources'
-import { ResourceType } from '../../shell/services/resourceEnums'
-import { useUserInfoStore } from '../../shell/session/userInfoStore'
-import { keepPlace } from './cloudDriveResourceStore'
+import { useSelection } from '../../resources/list/useSelection'
 import type { ResourceFilter, ResourceRecord } from '../../resources/ResourceRecord'
 import { useBreadcrumbs } from '../../resources/useBreadcrumbs'
-import { useSelection } from '../../resources/list/useSelection'
+import { eventBus } from '../../shell/eventBus'
+import { addOrEditResource, getUserResourceList } from '../../shell/services/resources'
+import { ResourceType } from '../../shell/services/resourceTypes'
+import { useUserInfoStore } from '../../shell/session/userInfoStore'
+import { keepPlace } from './cloudDriveResourceStore'
 
 const startFilter: ResourceFilter = {
   searchValue: '', parentId: '', resourceType: '', sortBy: 'updateTime', sortType: 'desc', fileSuffixs: [], suffixType: '',

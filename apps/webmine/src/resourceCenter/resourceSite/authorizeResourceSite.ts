@@ -1,6 +1,6 @@
-import { getSystemData } from '../../shell/host/bridge'
+import { getSystemData } from '../../shell/host/systemData'
 import { encryptCredential } from '../../shell/http/ciphers'
-import { getAuthorization } from '../../shell/services/signIn'
+import { getAuthorization } from '../../shell/services/signIn/tokens'
 import { useUserInfoStore } from '../../shell/session/userInfoStore'
 
 /** Gets the teacher an authorization for the resource site, with what the site wants to know besides. */

@@ -1,8 +1,8 @@
 import { logFailure } from '@teaching/failure-log'
-import { checkFileIsDownloaded, DriveKind, getFileDownloadUrl, openFile } from '../../shell/host/bridge'
 import { currentEnv } from '../../shell/host/callHost'
 import { parseDateTime } from '../../shell/utils/parseDateTime'
 import { useToast } from '../../ui/useToast'
+import { checkFileIsDownloaded, DriveKind, getFileDownloadUrl, openFile } from './hostFiles'
 
 /** A file of the teacher's own drive, as the host knows it. */
 export interface HostFile {

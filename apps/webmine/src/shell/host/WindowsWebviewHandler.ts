@@ -28,9 +28,6 @@ export const WindowsWebviewHandler = {
 
   /** Somebody has signed in or out in another window; empty texts count too. */
   update_userInfo(userInfo: string, oldSystemToken: string, token: string): void {
-    const session = useUserInfoStore()
-    session.setUserInfo(JSON.parse(userInfo) as UserRecord)
-    session.updateOldSystemToken(oldSystemToken)
-    session.updateToken(token)
+    useUserInfoStore().setSession({ token, oldSystemToken, userInfo: JSON.parse(userInfo) as UserRecord })
   },
 }

@@ -6,7 +6,10 @@ export function currentEnv(): WebviewEnv | null {
   return useWebviewStore().webviewEnv
 }
 
-/** Calls a host's method. Without a host nothing happens, and Qt methods never answer. */
+/**
+ * Calls a host's method. Without a host nothing happens, and Qt methods never answer. Each feature declares its
+ * calls in a file of its own, named after what they are for.
+ */
 export async function callHost(name: string, ...args: unknown[]): Promise<unknown> {
   const env = currentEnv()
   if (!env) return undefined
@@ -28,6 +31,11 @@ export async function askHost(name: string, ...args: unknown[]): Promise<unknown
     connectQtSignals({ [`${name}Changed`]: resolve })
     ;(host[name] as (...args: unknown[]) => void)(...args)
   })
+}
+
+/** An answer that is a text; empty when the host gives none. */
+export function textOf(answer: unknown): string {
+  return answer === undefined || answer === null ? '' : String(answer)
 }
 
 /** For operations that only some versions of a host have. */

@@ -4,6 +4,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { loadFeedback } from '../../ui/loadFeedback'
 import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
+import { connectSession } from '../session/connectSession'
 import { expectSession } from '../session/sessionReady'
 import { tokenStorage } from '../session/tokenStorage'
 import { useUserInfoStore } from '../session/userInfoStore'
@@ -13,6 +14,7 @@ import { createHttpClient } from '.'
 const host = { loginFailure: vi.fn() }
 let sent: InternalAxiosRequestConfig[]
 
+connectSession()
 beforeAll(loadFeedback, 30_000)
 
 beforeEach(() => {

@@ -2,11 +2,9 @@ import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create
 import { useMessageBox } from '../../ui/useMessageBox'
 import { useToast } from '../../ui/useToast'
 import { eventBus } from '../eventBus'
-import { loginFailure } from '../host/bridge'
 import { useI18n } from '../locale/LocaleManager'
-import { TOKEN_KEY, tokenStorage } from '../session/tokenStorage'
-import { useUserInfoStore } from '../session/userInfoStore'
 import { requireSetting } from '../settings'
+import { useClientSession } from './clientSession'
 import { judgeReply } from './envelopes'
 import { prepareRequest } from './prepareRequest'
 
@@ -74,43 +72,37 @@ export class HttpClient {
     const verdict = judgeReply(envelope)
     if (verdict.kind === 'fine') return
     if (verdict.kind === 'refused') useToast().error(verdict.text)
-    else if (this.errorCount === 0) void this.#askToSignIn()
+    else this.#endSession()
     await Promise.reject(envelope)
   }
 
   async #readFailure(error: unknown): Promise<never> {
     const response = isAxiosError(error) ? error.response : undefined
-    if (response?.status === SESSION_EXPIRED && this.errorCount === 0) this.#endSession()
+    if (response?.status === SESSION_EXPIRED) this.#endSession()
     const body = await readEnvelope(response?.data)
     const { code, msg } = Object(body) as { code?: unknown; msg?: string }
     if (code === 1) useToast().error(msg ?? '')
     return Promise.reject(body || error)
   }
 
+  /** Without a token there is nothing to ask: the teacher knows already, or never was signed in. */
   #endSession(): void {
-    if (tokenStorage.get(TOKEN_KEY)) {
-      void this.#askToSignIn()
-      return
-    }
-    const session = useUserInfoStore()
-    session.clearToken()
-    session.clearOldSystemToken()
-    session.setUserInfo(null)
-    void loginFailure('1')
-    tokenStorage.clear()
+    if (this.errorCount) return
+    const { token, oldSystemToken } = useClientSession()
+    if (token() || oldSystemToken()) void this.#askToSignIn()
+    else eventBus.emit('home.showLoginDialog', true)
   }
 
-  /** What a confirmed end means for the screen is the layouts' affair; they listen to the event. */
   async #askToSignIn(): Promise<void> {
     this.errorCount = 1
     try {
       await useMessageBox().confirm(useI18n().t('sys.api.tokenExpired'))
       eventBus.emit('home.showLoginDialog', true)
     } catch {
-      // The teacher has closed the question.
+      // The teacher has closed the question and may go on looking.
+      useClientSession().dropTokens()
     } finally {
       this.errorCount = 0
-      tokenStorage.clear()
     }
   }
 }

@@ -1,9 +1,7 @@
 import type { InternalAxiosRequestConfig } from 'axios'
 import { useAppLocaleStore } from '../locale/appLocaleStore'
-import { sessionReady } from '../session/sessionReady'
-import { OLD_SYSTEM_TOKEN_KEY, TOKEN_KEY, tokenStorage } from '../session/tokenStorage'
-import { useUserInfoStore } from '../session/userInfoStore'
 import { requireSetting } from '../settings'
+import { useClientSession } from './clientSession'
 
 export enum RequestHeader {
   TENANT_ID = 'TENANT-ID',
@@ -28,7 +26,7 @@ export async function prepareRequest(request: InternalAxiosRequestConfig): Promi
   const skipsToken = Boolean(headers.get(SKIP_TOKEN))
   headers.delete(SKIP_TOKEN)
   if (!skipsToken) {
-    await sessionReady()
+    await useClientSession().ready()
     addSession(request)
   }
   headers.set('Accept-Language', useAppLocaleStore().getLocale)
@@ -37,16 +35,17 @@ export async function prepareRequest(request: InternalAxiosRequestConfig): Promi
     request.data = { encryption: encryptCfb(JSON.stringify(request.data), requireSetting('bodyKey')) }
   }
   request.url = rewritePath(request.url ?? '')
-  const oldSystemToken = tokenStorage.get(OLD_SYSTEM_TOKEN_KEY)
+  const oldSystemToken = useClientSession().oldSystemToken()
   if (request.url.includes('/oldSystem') && oldSystemToken) headers.set(RequestHeader.TOKEN, oldSystemToken)
   return request
 }
 
 function addSession({ headers }: InternalAxiosRequestConfig): void {
-  const token = tokenStorage.get(TOKEN_KEY)
+  const session = useClientSession()
+  const token = session.token()
   if (!token) return
   headers.set(RequestHeader.AUTHORIZATION, `Bearer ${token}`)
-  const { schoolId } = useUserInfoStore()
+  const schoolId = session.schoolId()
   if (schoolId && !headers.has(RequestHeader.CAMPUSID)) headers.set(RequestHeader.CAMPUSID, String(schoolId))
 }
 

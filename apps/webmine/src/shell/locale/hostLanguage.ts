@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { LocaleCode } from '@teaching/locales'
-import { getLanguage } from '../host/bridge'
+import { callHost } from '../host/callHost'
 import { detectWebviewEnv } from '../host/hostObjects'
 import { WebviewEnv } from '../host/webviewStore'
 import { LocaleManager } from './LocaleManager'
@@ -29,7 +29,7 @@ export async function syncHostLanguage(): Promise<void> {
   const env = detectWebviewEnv()
   if (env !== WebviewEnv.Windows && env !== WebviewEnv.Android) return
   try {
-    const language = await getLanguage()
+    const language = await callHost('getLanguage')
     if (env === WebviewEnv.Windows) console.info('<<< getLanguage 语言 >>>', language)
     LocaleManager.getInstance().changeLocale(mapHostLanguage(language))
   } catch (error) {

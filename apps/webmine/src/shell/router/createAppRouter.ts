@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { createRouter, createWebHashHistory, type RouteLocationNormalized, type Router } from 'vue-router'
 import { eventBus } from '../eventBus'
-import { openNewPage } from '../host/bridge'
+import { openNewPage } from '../host/openPages'
 import { useWebviewStore } from '../host/webviewStore'
 import { useUserInfoStore } from '../session/userInfoStore'
 import { buildRouteTable, collectRoutes } from './routeTable'

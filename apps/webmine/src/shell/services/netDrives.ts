@@ -1,8 +1,7 @@
 import { httpClient } from '../http'
 import { decryptAes } from '../http/ciphers'
 import type { Reply } from '../http/envelopes'
-import type { AuthDisplayType } from './resourceEnums'
-import { toFormData } from './signIn'
+import { toFormData } from '../http/toFormData'
 
 /** External drives. `bizType` is "2" for Baidu Netdisk, "3" for Google Drive, "4" for OneDrive; its authorisation asks with 5. */
 
@@ -22,6 +21,16 @@ export const netDiskApi = {
   getMyCloudDiskFileList: '/resource/resource/getUserResourceList',
   getMicrosoftFileList: 'uni-login/login/getOneFileList',
   getOneDownloadPath: 'uni-login/login/getOneDownloadPath',
+}
+
+/** How a drive's authorisation page shows. */
+export enum AuthDisplayType {
+  PAGE = 'page',
+  POPUP = 'popup',
+  DIALOG = 'dialog',
+  MOBILE = 'mobile',
+  TV = 'tv',
+  PAD = 'pad',
 }
 
 type Id = number | string

@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig } from 'axios'
 import { httpClient } from '../http'
 import type { OldReply, Reply } from '../http/envelopes'
-import type { ResourceQuoteType } from './resourceEnums'
+import type { QuoteType } from './resourceTypes'
 
 /** The teacher's own drive. */
 
@@ -56,7 +56,7 @@ export function addUploadingResource(resource: UploadedResource): Promise<Reply<
   return httpClient.post('/resource/resource/addUploadingResource', resource)
 }
 
-export function delQuoteResource(resources: { quoteType: ResourceQuoteType | number | string; resourceId: number | string }[]): Promise<OldReply> {
+export function delQuoteResource(resources: { quoteType: QuoteType | number | string; resourceId: number | string }[]): Promise<OldReply> {
   return httpClient.post('/cloudClass/textbook/delQuoteResource', resources)
 }
 

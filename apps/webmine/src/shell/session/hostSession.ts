@@ -1,10 +1,10 @@
 import { logFailure } from '@teaching/failure-log'
 import { useToast } from '../../ui/useToast'
-import { getToken, getUserInfo, TokenType } from '../host/bridge'
 import { detectWebviewEnv } from '../host/hostObjects'
 import { registerWebviewCallbacks } from '../host/registerWebviewCallbacks'
 import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
 import { useI18n } from '../locale/LocaleManager'
+import { getToken, getUserInfo, TokenType } from './hostCalls'
 import { expectSession, hostAnswerLimitMs } from './sessionReady'
 import { type UserRecord, useUserInfoStore } from './userInfoStore'
 

@@ -1,19 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
 import { useToast } from '../../ui/useToast'
-import { loginSuccess } from '../host/bridge'
 import { encryptCredential } from '../http/ciphers'
 import { judgeReply } from '../http/envelopes'
 import { tellUntoldFailure } from '../http/tellUntoldFailure'
-import {
-  acquireOldSystemToken,
-  exitLogin,
-  getAuthorization,
-  getMailAuthorization,
-  refreshAccessToken,
-  type RefreshReply,
-  type SignInForm,
-  whiteWareDoLogin,
-} from '../services/signIn'
+import { acquireOldSystemToken, exitLogin, getAuthorization, getMailAuthorization, refreshAccessToken, type RefreshReply } from '../services/signIn/tokens'
+import { type SignInForm, whiteWareDoLogin } from '../services/signIn/whiteWare'
+import { loginSuccess } from './hostCalls'
 import { REFRESH_TOKEN_KEY, tokenStorage } from './tokenStorage'
 import { useUserInfoStore } from './userInfoStore'
 
@@ -22,7 +14,7 @@ import { useUserInfoStore } from './userInfoStore'
 export async function renewToken(): Promise<RefreshReply> {
   const session = useUserInfoStore()
   try {
-    const reply = await refreshAccessToken(tokenStorage.get(REFRESH_TOKEN_KEY))
+    const reply = await refreshAccessToken(tokenStorage.get(REFRESH_TOKEN_KEY), tokenStorage.get('basicAuth'))
     session.updateToken(reply.access_token)
     session.updateRefreshToken(reply.refresh_token)
     return reply
@@ -56,10 +48,7 @@ export async function login(form: SignInForm, isEmail: boolean): Promise<boolean
   if (!authorized?.access_token) return false
   const record = { ...known.sessionUser }
   if (authorized.user_id) record.newUserId = String(authorized.user_id)
-  const session = useUserInfoStore()
-  session.setUserInfo(record)
-  session.updateOldSystemToken(known.token)
-  session.updateToken(authorized.access_token)
+  useUserInfoStore().setSession({ token: authorized.access_token, oldSystemToken: known.token, userInfo: record })
   loginSuccess(JSON.stringify(record), authorized.access_token, known.token)
     .catch((error: unknown) => logFailure('hand the session to the host', error))
   return true
@@ -74,9 +63,6 @@ export async function logout(): Promise<boolean> {
     tellUntoldFailure(error)
     return false
   }
-  const session = useUserInfoStore()
-  session.setUserInfo(null)
-  session.clearToken()
-  session.clearOldSystemToken()
+  useUserInfoStore().clear()
   return true
 }

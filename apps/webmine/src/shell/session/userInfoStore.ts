@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { persistOptions } from '../persistOptions'
-import type { RefreshReply, SignInForm } from '../services/signIn'
+import type { RefreshReply } from '../services/signIn/tokens'
+import type { SignInForm } from '../services/signIn/whiteWare'
 import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
 
 /** The signed-in teacher, with the fields that the app reads. Hosts and services add others. */
@@ -15,11 +16,16 @@ export interface UserRecord {
   [field: string]: unknown
 }
 
-interface UserInfoState {
+/** What a sign-in gives. */
+export interface Session {
   token: string
-  refreshToken: string
+  /** Some ways to sign in give none. */
+  refreshToken?: string
   oldSystemToken: string
   userInfo: UserRecord | null
+}
+
+interface UserInfoState extends Required<Session> {
   usbList: unknown[]
 }
 
@@ -75,12 +81,16 @@ export const useUserInfoStore = defineStore('userInfo', {
       if (token) this.updateToken(token)
       if (oldSystemToken) this.updateOldSystemToken(oldSystemToken)
     },
+    /** Takes a session as a whole: one teacher's tokens never stand beside another's. */
+    setSession({ token, refreshToken = '', oldSystemToken, userInfo }: Session) {
+      this.setUserInfo(userInfo)
+      this.updateOldSystemToken(oldSystemToken)
+      this.updateRefreshToken(refreshToken)
+      this.updateToken(token)
+    },
     /** Ends the session on this page; the drives stay. */
     clear() {
-      this.clearToken()
-      this.clearRefreshToken()
-      this.clearOldSystemToken()
-      this.setUserInfo(null)
+      this.setSession({ token: '', oldSystemToken: '', userInfo: null })
     },
     async renewToken(): Promise<RefreshReply> {
       return (await sessionActions()).renewToken()
@@ -97,5 +107,6 @@ export const useUserInfoStore = defineStore('userInfo', {
       return (await sessionActions()).logout()
     },
   },
-  persist: persistOptions('userInfo'),
+  // The keys of the drives sign a teacher in: they stay out of the storage.
+  persist: persistOptions('userInfo', ['token', 'refreshToken', 'oldSystemToken', 'userInfo']),
 })

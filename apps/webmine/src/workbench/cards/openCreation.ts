@@ -1,8 +1,8 @@
-import { isFolder } from '../../resources/ResourceRecord'
-import { openFileOrWarn } from '../../resources/files/openFileOrWarn'
 import { openFolder, openQuestionReview, openTeachPlanEditor } from '../../companionApps/openCompanionApp'
+import { openFileOrWarn } from '../../resources/files/openFileOrWarn'
+import { isFolder } from '../../resources/ResourceRecord'
 import { useI18n } from '../../shell/locale/LocaleManager'
-import { ResourceType } from '../../shell/services/resourceEnums'
+import { ResourceType } from '../../shell/services/resourceTypes'
 import { useToast } from '../../ui/useToast'
 import type { NewestResource } from '../scheduleApi'
 

@@ -1,0 +1,31 @@
+import { callHost, currentEnv, hostOffers } from './callHost'
+import { WebviewEnv } from './webviewStore'
+
+export function openNewPage(address: string, fullScreen: 0 | 1): Promise<unknown> {
+  return callHost('openNewPage', address, fullScreen)
+}
+
+export function closePop(): Promise<unknown> {
+  return callHost('closePop')
+}
+
+/** The teacher picks a local file in the host and opens it there. */
+export function openLocalFile(): Promise<unknown> {
+  return callHost('openLocalFile')
+}
+
+/** Opens a provider's authorisation page, in a plain browser in a tab. */
+export async function googleLogin(address: string): Promise<void> {
+  if (currentEnv()) await callHost('googleLogin', address)
+  else openTab(address)
+}
+
+export async function cloudStorageAuthorization(address: string): Promise<void> {
+  if (currentEnv() === WebviewEnv.Android && await hostOffers('cloudStorageAuthorization')) {
+    await callHost('cloudStorageAuthorization', address)
+  }
+}
+
+export function openTab(address: string): void {
+  window.open(address, '_blank', 'noopener')
+}
