@@ -8,22 +8,27 @@ import { withOldToken } from '../store/signedIn.ts'
 import { verificationCodes } from '../store/verificationCodes.ts'
 import { worldPart } from '../World.ts'
 import { explain, type Reason } from './signIn/explain.ts'
+import { justRegistered } from './signIn/justRegistered.ts'
 
 const { VITE_CREDENTIAL_KEY: key = '', VITE_PASSWORD_SALT: salt = '' } = appSettings('webmine')
 
 /** Codes that a sign-in page has drawn and nobody has used yet. */
 const openCodes = worldPart(() => new Set<string>())
 
-/** The old system takes a code from a text message, or a salted digest of the password with the code of the page's image. */
+/**
+ * The old system takes a code from a text message, or a salted digest of the password with the code of the page's image.
+ * The pages for e-mail accounts (`etcType` 1) have no such image.
+ */
 function findTeacher({ world, body }: Exchange): Teacher | Reason {
-  const { telephone, email, password, code, vCode } = body as Record<string, string | undefined>
+  const { telephone, email, password, code, vCode, etcType } = body as Record<string, string | undefined>
   const account = telephone ?? email ?? ''
   const teacher = accounts(world).find(account)
   if (vCode !== undefined) {
     if (!teacher) return 'noAccount'
     return verificationCodes(world).use(account, 'ANYTHING', vCode) ? teacher : 'wrongCode'
   }
-  if (!openCodes(world).delete(code ?? '')) return 'wrongCode'
+  const needsCode = etcType !== '1' && !(teacher && justRegistered(world).delete(teacher))
+  if (needsCode && !openCodes(world).delete(code ?? '')) return 'wrongCode'
   return teacher && password === md5(teacher.passwordDigest + account + salt) ? teacher : 'wrongPassword'
 }
 

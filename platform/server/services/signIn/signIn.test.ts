@@ -1,5 +1,5 @@
 import { EventEmitter } from 'node:events'
-import { decryptCbc } from '@teaching/ciphers'
+import { decryptCbc, md5 } from '@teaching/ciphers'
 import { expect, it } from 'vitest'
 import type { WebSocket } from 'ws'
 import { appSettings } from '../../appSettings.ts'
@@ -17,11 +17,22 @@ function openBoard() {
     const { pathname: path, searchParams: query } = new URL(url, 'http://localhost')
     return { world, origin: 'http://weblogin.windows-test.localhost:4300', method, path, query, headers: {}, params: {}, body }
   }
+  async function ask(method: string, path: string, body?: unknown): Promise<any> { // oxlint-disable-line typescript/no-explicit-any -- answers differ by call
+    const request = exchange(method, `${base}/${path}`, body)
+    const { handler, params } = routing.find(method, request.path)!
+    return handler({ ...request, params })
+  }
+  const control = (name: string, value?: unknown) => routing.services.find(({ controls }) => controls?.[name])!.controls![name]!(world, value)
   return {
-    async ask(method: string, path: string, body?: unknown): Promise<any> { // oxlint-disable-line typescript/no-explicit-any -- answers differ by call
-      const request = exchange(method, `${base}/${path}`, body)
-      const { handler, params } = routing.find(method, request.path)!
-      return handler({ ...request, params })
+    ask,
+    control,
+    /** Clicks the right shape of a new captcha, a little beside its middle. */
+    async passCaptcha() {
+      const { token } = (await ask('GET', 'code/shape/create')).data.repData
+      const { x, y } = control('captchaTarget') as { x: number; y: number }
+      const click = `code/shape/check?clickX=${x + 9}&clickY=${y - 9}&token=${token}`
+      const { captchaVerification } = (await ask('POST', click)).data.repData
+      return { click, proof: { captchaVerification, token } }
     },
     /** What a page hears on a socket. */
     listen(address: string): unknown[] {
@@ -31,7 +42,6 @@ function openBoard() {
       routing.findSocket(request.path)!(socket as unknown as WebSocket, request)
       return heard
     },
-    control: (name: string, value?: unknown) => routing.services.find(({ controls }) => controls?.[name])!.controls![name]!(world, value),
   }
 }
 
@@ -57,17 +67,14 @@ it('lets a QR code sign in once, at the service that has made it', async () => {
 })
 
 it('sends one code for one good click, and the code signs in once', async () => {
-  const { ask, control } = openBoard()
+  const { ask, control, passCaptcha } = openBoard()
   const account = '13800000002'
   const wrong = (await ask('GET', 'code/shape/create')).data.repData.token
   expect((await ask('POST', `code/shape/check?clickX=1&clickY=1&token=${wrong}`)).data.repCode).toBe('9999')
 
-  const { token } = (await ask('GET', 'code/shape/create')).data.repData
-  const { x, y } = control('captchaTarget') as { x: number; y: number }
-  const click = `code/shape/check?clickX=${x + 9}&clickY=${y - 9}&token=${token}`
-  const { captchaVerification } = (await ask('POST', click)).data.repData
+  const { click, proof } = await passCaptcha()
   expect((await ask('POST', click)).data.repCode).toBe('9999')
-  const send = () => ask('POST', 'dmpauth/verificationCode/send', { account, captchaVerification, bizType: 'LOGIN', token })
+  const send = () => ask('POST', 'dmpauth/verificationCode/send', { account, bizType: 'LOGIN', ...proof })
   expect([(await send()).code, (await send()).code]).toEqual([0, 1])
 
   const code = control('sentCode', account)
@@ -85,4 +92,24 @@ it('sends a text message for a solved puzzle, and the old system lets in by it',
   expect((await ask('POST', 'oldSystem/cloudClass/common/sendSms', sms)).state).toBe('2')
   const { data } = await ask('POST', 'oldSystem/cloudClass/web/whiteWare/doLogin', { telephone: phone, vCode: control('sentCode', phone) })
   expect(data.sessionUser.userName).toBe('王晓雨')
+})
+
+it('registers only with the proof of a checked code, and lets the new teacher in everywhere', async () => {
+  const { ask, control, passCaptcha } = openBoard()
+  const account = 'nora@school.example'
+  await ask('POST', 'oldSystem/cloudClass/web/whiteWare/emailCode', { email: account })
+  const register = (fields: object) => ask('POST', 'dmpauth/login/registerAndLogin', { username: account, password: 'digest', ...fields })
+  expect((await register({ code: control('sentCode', account), token: 'page' })).code).toBe(1)
+
+  const { proof } = await passCaptcha()
+  await ask('POST', 'dmpauth/verificationCode/send', { account, bizType: 'REGISTER', ...proof })
+  const { data } = await ask('POST', 'dmpauth/verificationCode/check', { account, bizType: 'REGISTER', code: control('sentCode', account), token: 'page' })
+  const code = decryptCbc(data.content, payloadKey, data.offset)
+  expect((await register({ code, token: 'another' })).code).toBe(1)
+  expect((await register({ code, token: 'page' })).data.access_token).toBeTruthy()
+  expect((await register({ code, token: 'page' })).code).toBe(1)
+
+  expect((await ask('GET', `oldSystem/cloudClass/resource/login/verifyEmail?email=${account}`)).data).toBe(true)
+  const signIn = { email: account, etcType: '1', password: md5(`digest${account}${appSettings('webmine').VITE_PASSWORD_SALT}`) }
+  expect((await ask('POST', 'oldSystem/cloudClass/web/whiteWare/doLogin', signIn)).state).toBe('1')
 })
