@@ -1,5 +1,8 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { worldPart } from '../World.ts'
-import { bankQuestions, chapterAndBelow, textbookOfChapter, textbooks } from './exercises/curriculum.ts'
+import { accounts, demoAccount } from './accounts.ts'
+import { bankQuestions, chapterAndBelow, chapterNamed, readSections, textbookOfChapter, textbooks } from './exercises/curriculum.ts'
 import type { QuestionContent } from './exercises/readQuestions.ts'
 
 export interface Question extends QuestionContent {
@@ -22,6 +25,8 @@ export interface QuestionFilter {
   diff?: unknown
 }
 
+const ownSamples = readSections(readFileSync(join(import.meta.dirname, '../seed/ownQuestions.txt'), 'utf8'))
+
 /** The questions of the bank and of the teachers, their knowledge points, and what lies in the teachers' baskets. */
 export class Exercises {
   readonly errorReports: unknown[] = []
@@ -30,8 +35,11 @@ export class Exercises {
   readonly #knowledge: KnowledgePoint[] = []
   #lastId = 50_000
 
-  constructor() {
+  constructor(teacherId: number) {
     for (const { chapterId, knowledge } of bankQuestions) this.knowledgeIds(knowledge, chapterId)
+    for (const { label, questions } of ownSamples) {
+      for (const question of questions) this.save({ ...question, teacherId, chapterId: chapterNamed(label)!.id })
+    }
   }
 
   find(id: unknown): Question | undefined {
@@ -95,7 +103,7 @@ export class Exercises {
   }
 }
 
-export const exercises = worldPart(() => new Exercises())
+export const exercises = worldPart((world) => new Exercises(accounts(world).find(demoAccount)!.userId))
 
 /** An empty value leaves a filter open. A chapter stands for all below it. */
 function matcher({ chapterId, questionTypes, diff }: QuestionFilter): (question: Question) => boolean {

@@ -3,7 +3,7 @@ import { type World, worldPart } from '../World.ts'
 import { demoAccount, accounts } from './accounts.ts'
 import type { SchoolClass } from './classes.ts'
 import { exercises, type Question } from './exercises.ts'
-import { textbooks } from './exercises/curriculum.ts'
+import { chapterNamed } from './exercises/curriculum.ts'
 
 export interface Homework {
   id: number
@@ -35,7 +35,6 @@ export class HomeworkBook {
   constructor(world: World) {
     const teacherId = accounts(world).find(demoAccount)!.userId
     for (const { chapter, questions, startsInHours, hours, ...homework } of seed) {
-      const id = textbooks.flatMap(({ chapters }) => chapters.flatMap(({ children }) => children)).find(({ label }) => label === chapter)!.id
       // Homework begins and ends on the hour.
       const startTime = Math.floor(Date.now() / hourMs + startsInHours) * hourMs
       this.add({
@@ -43,7 +42,7 @@ export class HomeworkBook {
         teacherId,
         startTime,
         endTime: startTime + hours * hourMs,
-        questions: exercises(world).ofBank({ chapterId: id }).slice(0, questions),
+        questions: exercises(world).ofBank({ chapterId: chapterNamed(chapter)!.id }).slice(0, questions),
       })
     }
   }

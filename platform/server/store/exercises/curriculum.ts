@@ -40,27 +40,23 @@ let lastQuestion = 10_000
 
 /** Each file is one volume: its place in the dictionary, then its chapters with their questions. */
 for (const file of readdirSync(folder).sort()) {
-  const [names = '', ...lines] = readFileSync(join(folder, file), 'utf8').split('\n')
-  const textbook: Textbook = { path: placeOf(names.trim().split(' ')), chapters: [] }
+  const text = readFileSync(join(folder, file), 'utf8')
+  const textbook: Textbook = { path: placeOf(text.slice(0, text.indexOf('\n')).trim().split(' ')), chapters: [] }
   textbooks.push(textbook)
-  let paragraphs: string[] = []
-  const keep = (chapterId: number | undefined) => {
-    if (chapterId) bankQuestions.push(...readQuestions(paragraphs).map((question) => ({ id: ++lastQuestion, chapterId, ...question })))
-    paragraphs = []
-  }
-  let chapter: ChapterNode | undefined
-  for (const line of lines) {
-    const [, marks, label] = /^(#+) (.+)$/.exec(line) ?? []
-    if (!marks) {
-      paragraphs.push(completePictures(line))
-      continue
-    }
-    keep(chapter?.id)
-    const unit = marks === '#' ? undefined : textbook.chapters.at(-1)
-    chapter = { id: ++lastChapter, pid: unit?.id ?? 0, label: label!, children: [] }
+  for (const { isUnit, label, questions } of readSections(text)) {
+    const unit = isUnit ? undefined : textbook.chapters.at(-1)
+    const chapter: ChapterNode = { id: ++lastChapter, pid: unit?.id ?? 0, label, children: [] }
     ;(unit?.children ?? textbook.chapters).push(chapter)
+    bankQuestions.push(...questions.map((question) => ({ id: ++lastQuestion, chapterId: chapter.id, ...question })))
   }
-  keep(chapter?.id)
+}
+
+/** Questions below the headings of their chapters; a unit has one mark, what is in it two. */
+export function readSections(text: string): { isUnit: boolean; label: string; questions: QuestionContent[] }[] {
+  return text.split(/^(?=#+ )/m).filter((section) => section.startsWith('#')).map((section) => {
+    const [heading = '', ...lines] = section.split('\n')
+    return { isUnit: !heading.startsWith('##'), label: heading.replace(/^#+ /, ''), questions: readQuestions(lines.map(completePictures)) }
+  })
 }
 
 function placeOf(names: string[]): TextbookNode[] {
@@ -86,6 +82,10 @@ export function findTextbook(ids: unknown[]): Textbook | undefined {
 
 export function textbookOfChapter(chapterId: number): Textbook | undefined {
   return textbooks.find(({ chapters }) => chapterAndBelow(chapters, chapterId).length > 0)
+}
+
+export function chapterNamed(label: string): ChapterNode | undefined {
+  return textbooks.flatMap(({ chapters }) => chapters.flatMap(({ children }) => children)).find((chapter) => chapter.label === label)
 }
 
 /** The ids of a chapter and of all below it; none when it doesn't stand there. */

@@ -109,8 +109,8 @@ export function plainText(html: string): string {
   return html.replace(/<[^>]*>/g, '').replace(/&\w+;/g, (entity) => entities[entity] ?? entity)
 }
 
-/** Takes the first characters of the text away and leaves the tags among them, so that whatever opens is closed. */
+/** Takes the first characters of the text away; a tag among them stays as long as there is text in it. */
 function cutStart(html: string, count: number): string {
   let left = count
-  return html.replace(/<[^>]*>|&\w+;|[^<]/gu, (piece) => (piece.startsWith('<') || left-- <= 0 ? piece : ''))
+  return html.replace(/<[^>]*>|&\w+;|[^<]/gu, (piece) => (piece.startsWith('<') || left-- <= 0 ? piece : '')).replace(/<(\w+)><\/\1>/g, '')
 }
