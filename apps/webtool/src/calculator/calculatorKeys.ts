@@ -43,7 +43,7 @@ export const standardKeys = table([
 
 export const scienceKeys = table([
   ['X', raised('2')], ['X', raised('y')], ['sin', operation], ['cos', operation], ['tan', operation],
-  ['√x', operation], ['10', raised('x')], ['log', operation], ['In', operation], ['e', plain],
+  ['√x', operation], ['10', raised('x')], ['log', operation], ['ln', operation], ['e', plain],
   ['2', raised('nd')], ['C', accented], ['←', backspace], ['%', accented], ['÷', accented],
   ['π', operation], ['7', plain], ['8', plain], ['9', plain], ['×', accented],
   ['n!', operation], ['4', plain], ['5', plain], ['6', plain], ['-', accented],

@@ -10,8 +10,8 @@ export interface ScienceState {
   showExpressionList: string[]
   /** The next digit starts a new entry. */
   isResetShowVal: boolean
-  /** Codes of the keys pressed since the last clearing. */
-  keyHistory: number[]
+  /** The entry is the value of the last piece, as a function left it. */
+  isPlaced: boolean
 }
 
 export const emptyScienceState: ScienceState = {
@@ -19,7 +19,7 @@ export const emptyScienceState: ScienceState = {
   expressionList: [],
   showExpressionList: [],
   isResetShowVal: false,
-  keyHistory: [],
+  isPlaced: false,
 }
 
 interface UnaryKey {
@@ -29,13 +29,18 @@ interface UnaryKey {
 
 const call = (name: string, label = name): UnaryKey => ({
   evaluated: (operand) => `${name}(${operand})`,
-  shown: (operand) => `${label}(${operand})`,
+  shown: (operand) => `${label}(${withoutBrackets(operand)})`,
 })
 const ofDegrees = (name: string): UnaryKey => ({ ...call(name), evaluated: (operand) => `${name}((${operand} * pi) / 180)` })
 const toDegrees = (name: string): UnaryKey => ({ ...call(name), evaluated: (operand) => `${name}(${operand}) * (180 / pi)` })
 
+/** What is shown as a function's operand needs no second pair. */
+function withoutBrackets(operand: string): string {
+  return operand.startsWith('(') && operand.endsWith(')') ? operand.slice(1, -1) : operand
+}
+
 const unaryOperate: Record<number, UnaryKey> = {
-  1: { evaluated: (operand) => `(${operand}) ^ 2`, shown: (operand) => `sqr(${operand})` },
+  1: { ...call('sqr'), evaluated: (operand) => `(${operand}) ^ 2` },
   3: ofDegrees('sin'),
   4: ofDegrees('cos'),
   5: ofDegrees('tan'),
@@ -73,6 +78,12 @@ const sign = 32
 const point = 34
 const equals = 35
 
+/** Behind a bracket these keys are functions of all that stands in it; else they change the entry. */
+const bracketOperate: Record<number, UnaryKey> = {
+  [sign]: { evaluated: (operand) => `-${operand}`, shown: (operand) => `-${operand}` },
+  [percent]: { evaluated: (operand) => `${operand} / 100`, shown: (operand) => `${operand}%` },
+}
+
 const longestEntry = 13
 
 /** The state after a key. A key that makes no sense changes nothing. */
@@ -92,21 +103,20 @@ function prepare(state: ScienceState, keyCode: number): ScienceState {
 }
 
 function nextState(state: ScienceState, keyCode: number, label: string): ScienceState {
-  if (keyCode === clear || keyCode === secondSetKey) return keyCode === clear ? emptyScienceState : state
+  if (keyCode === clear) return emptyScienceState
+  if (keyCode === secondSetKey) return state
   if (keyCode === backspace) return removeLast(state)
-  if (keyCode === equals) return recorded(finish(state), keyCode)
-  if (keyCode === sign) return recorded(changeEntry(state, toggleSign(state.showVal)), keyCode)
-  if (keyCode === percent) return recorded(changeEntry(state, String(evaluate(`${state.showVal} / 100`))), keyCode)
-  if (constants[keyCode]) {
-    return recorded({ ...emptyScienceState, showVal: roundResult(evaluate(constants[keyCode])), isResetShowVal: true }, keyCode)
-  }
-  if (unaryOperate[keyCode]) return recorded(applyFunction(state, unaryOperate[keyCode]), keyCode)
-  if (binaryOperate[keyCode]) return recorded(startOperation(state, keyCode), keyCode)
-  return recorded(keyCode === point ? addPoint(state) : addCharacter(state, label), keyCode)
-}
-
-function recorded(state: ScienceState, keyCode: number): ScienceState {
-  return { ...state, keyHistory: [...state.keyHistory, keyCode] }
+  if (keyCode === equals) return finish(state)
+  const unary = unaryOperate[keyCode] ?? (state.showVal.endsWith(')') ? bracketOperate[keyCode] : undefined)
+  if (unary) return applyFunction(state, unary)
+  if (keyCode === sign) return changeNumber(state, toggleSign)
+  if (keyCode === percent) return changeNumber(state, (number) => String(evaluate(`${number} / 100`)))
+  if (constants[keyCode]) return { ...emptyScienceState, showVal: roundResult(evaluate(constants[keyCode])), isResetShowVal: true }
+  if (binaryOperate[keyCode]) return startOperation(state, keyCode)
+  if (label === ')') return closeBracket(state)
+  // Neither a number nor a bracket can follow a closed bracket, and none is opened behind a digit.
+  if (state.showVal.endsWith(')') || (label === '(' && !startsEntry(state) && !state.showVal.endsWith('('))) return state
+  return keyCode === point ? addPoint(state) : addCharacter(state, label)
 }
 
 function showsResult(state: ScienceState): boolean {
@@ -119,50 +129,94 @@ function endsInOperand({ showExpressionList }: ScienceState): boolean {
   return last !== undefined && !operators.has(last) && last !== '='
 }
 
-/** The function behind the last piece, as long as nothing has changed its value since. */
-function isChained(state: ScienceState): boolean {
-  return endsInOperand(state) && unaryOperate[state.keyHistory.at(-1) ?? 0] !== undefined
+function startsEntry({ showVal, isResetShowVal }: ScienceState): boolean {
+  return isResetShowVal || showVal === '0'
 }
 
-/** Puts an operand at the end of the calculation; a changed entry takes the place of the one it came from. */
-function place(state: ScienceState, evaluated: string, shown: string): ScienceState {
-  const kept = endsInOperand(state) ? -1 : undefined
+/** Puts the entry at the end of the calculation. A changed one takes the place of the value that it came from. */
+function placeEntry(state: ScienceState): ScienceState {
+  const { showVal, expressionList, showExpressionList, isPlaced } = state
+  if (isPlaced) return state
+  const replaced = endsInOperand(state) ? showExpressionList.at(-1)! : ''
+  const entry = openingBrackets(replaced) + showVal
+  const kept = replaced ? -1 : undefined
   return {
     ...state,
-    expressionList: [...state.expressionList.slice(0, kept), evaluated],
-    showExpressionList: [...state.showExpressionList.slice(0, kept), shown],
+    expressionList: [...expressionList.slice(0, kept), entry],
+    showExpressionList: [...showExpressionList.slice(0, kept), entry],
   }
 }
 
-function placeEntry(state: ScienceState): ScienceState {
-  return isChained(state) ? state : place(state, state.showVal, state.showVal)
+function openingBrackets(piece: string): string {
+  return /^\(*/.exec(piece)![0]
 }
 
-function changeEntry(state: ScienceState, showVal: string): ScienceState {
-  return { ...state, showVal }
+/** The brackets before the number stay where they are. */
+function changeNumber(state: ScienceState, change: (number: string) => string): ScienceState {
+  const brackets = openingBrackets(state.showVal)
+  return { ...state, showVal: brackets + change(state.showVal.slice(brackets.length)), isPlaced: false }
 }
 
 function removeLast(state: ScienceState): ScienceState {
-  return state.showVal === '0' ? state : { ...state, showVal: shorten(state.showVal), isResetShowVal: false }
+  return state.showVal === '0' ? state : { ...state, showVal: shorten(state.showVal), isResetShowVal: false, isPlaced: false }
 }
 
 function addPoint(state: ScienceState): ScienceState {
-  if (state.isResetShowVal) return { ...state, showVal: '0.', isResetShowVal: false }
-  return state.showVal.includes('.') ? state : changeEntry(state, `${state.showVal}.`)
+  if (state.isResetShowVal) return { ...state, showVal: '0.', isResetShowVal: false, isPlaced: false }
+  return state.showVal.includes('.') ? state : { ...state, showVal: `${state.showVal}.` }
 }
 
 function addCharacter(state: ScienceState, label: string): ScienceState {
-  const { showVal, isResetShowVal } = state
-  if (isResetShowVal || showVal === '0') return { ...state, showVal: label, isResetShowVal: false }
-  return showVal.length > longestEntry ? state : changeEntry(state, showVal + label)
+  const { showVal } = state
+  if (startsEntry(state)) return { ...state, showVal: label, isResetShowVal: false, isPlaced: false }
+  return showVal.length > longestEntry ? state : { ...state, showVal: showVal + label }
+}
+
+function closeBracket(state: ScienceState): ScienceState {
+  const { showVal, expressionList, showExpressionList, isResetShowVal, isPlaced } = state
+  const isOpen = openBrackets(expressionList.join('') + (isPlaced ? '' : showVal)) > 0
+  if (!isOpen || !/[\d)]$/.test(showVal) || (isResetShowVal && !endsInOperand(state))) return state
+  const closed = { ...state, showVal: `${showVal})` }
+  if (!isPlaced) return closed
+  return { ...closed, expressionList: closeLast(expressionList), showExpressionList: closeLast(showExpressionList) }
+}
+
+function closeLast(pieces: string[]): string[] {
+  return [...pieces.slice(0, -1), `${pieces.at(-1)})`]
 }
 
 function applyFunction(state: ScienceState, { evaluated, shown }: UnaryKey): ScienceState {
-  const chained = isChained(state)
-  const operand = chained ? state.expressionList.at(-1)! : state.showVal
-  const shownOperand = chained ? state.showExpressionList.at(-1)! : state.showVal
-  const placed = place(state, evaluated(operand), shown(shownOperand))
-  return { ...placed, showVal: roundResult(evaluate(placed.expressionList.at(-1)!)), isResetShowVal: true }
+  const { expressionList, showExpressionList } = placeEntry(state)
+  const { piece, offset } = findOperand(expressionList)
+  const operandOf = (pieces: string[], separator: string) => pieces.slice(piece).join(separator).slice(offset)
+  // In brackets of its own, so that no operation beside it takes a part of it.
+  const value = `(${evaluated(operandOf(expressionList, ''))})`
+  const before = '('.repeat(offset)
+  return {
+    showVal: roundResult(evaluate(value)),
+    expressionList: [...expressionList.slice(0, piece), before + value],
+    showExpressionList: [...showExpressionList.slice(0, piece), before + shown(operandOf(showExpressionList, ' '))],
+    isResetShowVal: true,
+    isPlaced: true,
+  }
+}
+
+/**
+ * Where the last operand begins: a bracket with all that stands in it, or else the last number. Only opening brackets
+ * stand before it in its piece, `offset` of them.
+ */
+function findOperand(pieces: string[]): { piece: number; offset: number } {
+  const last = pieces.at(-1)!
+  if (!last.endsWith(')')) return { piece: pieces.length - 1, offset: openingBrackets(last).length }
+  let depth = 0
+  for (let piece = pieces.length - 1; piece >= 0; piece--) {
+    for (let offset = pieces[piece]!.length - 1; offset >= 0; offset--) {
+      const character = pieces[piece]![offset]
+      if (character === ')') depth += 1
+      if (character === '(' && --depth === 0) return { piece, offset }
+    }
+  }
+  throw new Error('No bracket was opened')
 }
 
 function startOperation(state: ScienceState, keyCode: number): ScienceState {
@@ -177,6 +231,7 @@ function startOperation(state: ScienceState, keyCode: number): ScienceState {
     expressionList: [...placed.expressionList, evaluated],
     showExpressionList: [...placed.showExpressionList, shown],
     isResetShowVal: true,
+    isPlaced: false,
   }
 }
 
@@ -190,6 +245,7 @@ function finish(state: ScienceState): ScienceState {
     showVal: String(evaluate(expression + closing)),
     showExpressionList: [...placed.showExpressionList, '='],
     isResetShowVal: true,
+    isPlaced: false,
   }
 }
 

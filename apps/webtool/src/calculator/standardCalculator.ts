@@ -90,7 +90,7 @@ function equals(state: StandardState): StandardState {
     const result = compute(templateVal, operatorSymbol, currentVal)
     return { ...state, historyVal: templateVal, inputVal: result, templateVal: result }
   }
-  if (!operatorSymbol || inputVal === '0') return state
+  if (!operatorSymbol) return state
   const result = compute(historyVal, operatorSymbol, inputVal)
   return {
     ...state,
