@@ -36,7 +36,7 @@ const voltmeter = meter('V', 40.5, 400, 22)
 const ammeter = meter('A', 40, 400, 22)
 const motor = meter('M', 40.5, 400, 22)
 const milliammeter = meter('mA', 38, 700, 16)
-const microammeter = meter('uA', 38, 700, 16)
+const microammeter = meter('μA', 38, 700, 16)
 const galvanometer = meter('G', 40, 700, 22)
 
 /** In the order of the palette. */
