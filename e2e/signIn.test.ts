@@ -27,7 +27,8 @@ it.each(allKinds)('signs in by password, and the %s host gets the session', asyn
   await signIn(page, phone, 'wrong')
   await page.getByText('账号或密码错误').waitFor()
 
-  await signIn(page, phone, password)
+  await page.locator('form input').nth(1).fill(password)
+  await page.locator('form button[type=submit]').dblclick({ delay: 100 })
   await page.getByText('登录成功').waitFor()
   if (kind !== 'Browser') {
     const handedOver = await board.calls(kind, 'loginSuccess') as string[][]
@@ -38,6 +39,15 @@ it.each(allKinds)('signs in by password, and the %s host gets the session', asyn
     expect(log.join()).not.toContain(accessToken)
   }
   expect(log.join()).not.toContain(password)
+  expect(await board.requests('/passwordLogin')).toHaveLength(2)
+})
+
+it('shows the button in a small window, and takes the e-mail address for an account', async () => {
+  const board = await openBoard({ viewport: { width: 800, height: 560 } })
+  const { page } = await openSignIn(board, 'Windows')
+  expect((await page.locator('form button[type=submit]').boundingBox())!.y).toBeLessThan(500)
+  await signIn(page, 'xiaoyu@school.test', password)
+  await page.getByText('登录成功').waitFor()
 })
 
 it('tells of a dead network, and lets the teacher try again', async () => {

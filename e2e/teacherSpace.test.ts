@@ -34,7 +34,7 @@ it('follows when the host changes its language and its teacher', async () => {
 
   await board.run('Windows', 'webmine', 'update_language', 'en')
   await page.getByRole('button', { name: 'My Cloud Drive' }).waitFor()
-  await board.control('POST', 'host/Windows/sign-in', { account: 'emily@school.example' })
+  await board.control('POST', 'host/Windows/sign-in', { account: 'emily@school.test' })
   const { state } = await board.host('Windows')
   await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
   await page.getByText('Emily Carter').first().waitFor()
