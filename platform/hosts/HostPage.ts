@@ -5,6 +5,7 @@ type StateChange = Partial<HostState>
 /** The host's end inside one page: its memory at hand, and a line to the host that outlives the page. */
 export class HostPage {
   readonly page = window.name || `page-${Math.random().toString(36).slice(2, 10)}`
+  onStateChange: ((change: StateChange) => void) | undefined
   #socket: WebSocket | undefined
   #waiting: PageMessage[] = []
 
@@ -46,12 +47,23 @@ export class HostPage {
     this.send({ type: 'insertButton', page: this.page, isShown })
   }
 
-  /** Calls a function that the page has published for its host. The teaching tools use the Android name on every host. */
+  /** Calls a function that the page has published for its host. */
   callPage(name: string, ...args: unknown[]): unknown {
+    const published = this.#published(name)
+    if (!published) throw new Error(`The page has not published ${this.prefix}_${name}`)
+    return published(...args)
+  }
+
+  /** A page that still starts has published nothing yet. */
+  hasPublished(name: string): boolean {
+    return this.#published(name) !== undefined
+  }
+
+  /** The teaching tools use the Android name on every host. */
+  #published(name: string): ((...args: unknown[]) => unknown) | undefined {
     const page = window as unknown as Record<string, unknown>
     const published = page[`${this.prefix}_${name}`] ?? page[`webview_android_${name}`]
-    if (typeof published !== 'function') throw new Error(`The page has not published ${this.prefix}_${name}`)
-    return published(...args)
+    return typeof published === 'function' ? published as () => unknown : undefined
   }
 
   send(message: PageMessage): void {
@@ -70,7 +82,10 @@ export class HostPage {
   }
 
   async #receive(message: HostMessage): Promise<void> {
-    if (message.type === 'state') Object.assign(this.state, message.change)
+    if (message.type === 'state') {
+      Object.assign(this.state, message.change)
+      this.onStateChange?.(message.change)
+    }
     if (message.type !== 'run') return
     try {
       const value = await this.callPage(message.name, ...message.args)

@@ -1,5 +1,5 @@
 import type { HostPage } from './HostPage.ts'
-import type { HostKind } from './types.ts'
+import type { HostKind, HostState } from './types.ts'
 
 /** One operation that hosts offer to pages. */
 export interface HostCallDefinition {
@@ -20,6 +20,8 @@ export interface HostFeature {
   qtProperties?: Record<string, (host: HostPage) => unknown>
   /** Runs before the page's own scripts, also in a plain browser: to put things into storage, say. */
   prepare?(host: HostPage): void
+  /** Runs in every open page when what the host remembers was changed from outside of it. */
+  stateChanged?(host: HostPage, change: Partial<HostState>): void
 }
 
 export function defineHostFeature(feature: HostFeature): HostFeature {
@@ -30,6 +32,10 @@ const features = Object.values(import.meta.glob<HostFeature>('./calls/*.ts', { e
 
 export function prepareFeatures(host: HostPage): void {
   for (const feature of features) feature.prepare?.(host)
+}
+
+export function tellFeatures(host: HostPage, change: Partial<HostState>): void {
+  for (const feature of features) feature.stateChanged?.(host, change)
 }
 
 export function qtProperties(host: HostPage): Record<string, unknown> {

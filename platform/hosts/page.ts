@@ -1,5 +1,5 @@
 import { installAndroidHost } from './androidHost.ts'
-import { prepareFeatures } from './calls.ts'
+import { prepareFeatures, tellFeatures } from './calls.ts'
 import { HostPage } from './HostPage.ts'
 import { installQtHost } from './qtHost.ts'
 import type { HostKind, HostState } from './types.ts'
@@ -22,6 +22,7 @@ const prefixes: Record<HostKind, string> = {
 const { kind, app, state } = window.__host
 const host = new HostPage(kind, app, state, prefixes[kind])
 prepareFeatures(host)
+host.onStateChange = (change) => tellFeatures(host, change)
 if (kind === 'Windows') installWindowsHost(host)
 if (kind === 'QT') installQtHost(host)
 if (kind === 'Android') installAndroidHost(host)

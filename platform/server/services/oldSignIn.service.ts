@@ -5,6 +5,7 @@ import type { Exchange } from '../exchange.ts'
 import { defineService, oldSystem } from '../service.ts'
 import { accounts, type Teacher } from '../store/accounts.ts'
 import { withOldToken } from '../store/signedIn.ts'
+import { usbBindings } from '../store/usbBindings.ts'
 import { verificationCodes } from '../store/verificationCodes.ts'
 import { worldPart } from '../World.ts'
 import { explain, type Reason } from './signIn/explain.ts'
@@ -16,11 +17,13 @@ const { VITE_CREDENTIAL_KEY: key = '', VITE_PASSWORD_SALT: salt = '' } = appSett
 const openCodes = worldPart(() => new Set<string>())
 
 /**
- * The old system takes a code from a text message, or a salted digest of the password with the code of the page's image.
+ * The old system takes the key of a bound drive, a code from a text message, or a salted digest of the password with
+ * the code of the page's image.
  * The pages for e-mail accounts (`etcType` 1) have no such image.
  */
 function findTeacher({ world, body }: Exchange): Teacher | Reason {
-  const { telephone, email, password, code, vCode, etcType } = body as Record<string, string | undefined>
+  const { telephone, email, password, code, vCode, userKey, etcType } = body as Record<string, string | undefined>
+  if (userKey !== undefined) return usbBindings(world).findByKey(userKey) ?? 'wrongDrive'
   const account = telephone ?? email ?? ''
   const teacher = accounts(world).find(account)
   if (vCode !== undefined) {
@@ -47,6 +50,16 @@ export default defineService({
       if (typeof found === 'string') return oldSystem.refusal(explain(exchange, found))
       const store = accounts(exchange.world)
       return oldSystem.success({ token: store.issueOldToken(found), sessionUser: store.record(found) })
+    },
+
+    /** Answers the drive's new key. The password comes as its bare digest. */
+    'POST /web/whiteWare/bindingUDisk'(exchange) {
+      const { telephone, password, userCode, code } = exchange.body ?? {}
+      if (!openCodes(exchange.world).delete(code)) return oldSystem.refusal(explain(exchange, 'wrongCode'))
+      const teacher = accounts(exchange.world).find(telephone)
+      return teacher && teacher.passwordDigest === password
+        ? oldSystem.success(usbBindings(exchange.world).bindByKey(userCode, teacher))
+        : oldSystem.refusal(explain(exchange, 'wrongPassword'))
     },
 
     /** A new token for whom the page still knows by phone number. */

@@ -2,6 +2,7 @@ import { EventEmitter } from 'node:events'
 import { decryptCbc, md5 } from '@teaching/ciphers'
 import { expect, it } from 'vitest'
 import type { WebSocket } from 'ws'
+import { olderBinding } from '../../../hosts/usbDrives.ts'
 import { appSettings } from '../../appSettings.ts'
 import { loadServices, Routing } from '../../routing.ts'
 import { World } from '../../World.ts'
@@ -112,4 +113,19 @@ it('registers only with the proof of a checked code, and lets the new teacher in
   expect((await ask('GET', `oldSystem/cloudClass/resource/login/verifyEmail?email=${account}`)).data).toBe(true)
   const signIn = { email: account, etcType: '1', password: md5(`digest${account}${appSettings('webmine').VITE_PASSWORD_SALT}`) }
   expect((await ask('POST', 'oldSystem/cloudClass/web/whiteWare/doLogin', signIn)).state).toBe('1')
+})
+
+it('swaps the key of an older drive for a credential, and ends it when the drive is bound anew', async () => {
+  const { ask, control } = openBoard()
+  const { usbCode: usbSerial, key } = olderBinding
+  const { data: credential } = await ask('POST', 'dmpauth/login/usbUpdateOldBind', { content: key, usbSerial })
+  const signIn = async () => (await ask('POST', 'dmpauth/login/usbLogin', credential)).code
+  expect(await signIn()).toBe(0)
+
+  await ask('GET', 'oldSystem/cloudClass/web/whiteWare/getAccountLoginCode')
+  const binding = { telephone: '13800000002', password: md5('chalk-2026'), userCode: usbSerial, code: control('loginCode') }
+  const { data: userKey } = await ask('POST', 'oldSystem/cloudClass/web/whiteWare/bindingUDisk', binding)
+  expect(await signIn()).toBe(1)
+  expect((await ask('POST', 'oldSystem/cloudClass/web/whiteWare/doLogin', { userKey })).data.sessionUser.userName).toBe('Emily Carter')
+  expect((await ask('POST', 'oldSystem/cloudClass/web/whiteWare/doLogin', { userKey: key })).state).toBe('2')
 })
