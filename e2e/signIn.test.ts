@@ -10,8 +10,14 @@ async function openSignIn(board: Board, kind: (typeof allKinds)[number], route =
   const page = await board.open('weblogin', kind, route)
   const log: string[] = []
   page.on('console', (message) => log.push(message.text()))
-  await page.locator('form').waitFor()
+  await choosePassword(page)
   return { page, log }
+}
+
+/** The screen opens on a QR code. */
+async function choosePassword(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /账号登录|Account Login/ }).click()
+  await page.locator('form').waitFor()
 }
 
 async function signIn(page: Page, account: string, typed: string): Promise<void> {
@@ -71,6 +77,7 @@ it('remembers an account on every start of the host, and forgets it for good', a
   // The host's copy counts, whatever the page's own storage holds.
   await page.evaluate(() => localStorage.clear())
   await page.reload()
+  await choosePassword(page)
   const account = page.locator('form input').first()
   await account.click()
   await page.getByRole('button', { name: phone, exact: false }).first().click()
@@ -80,6 +87,7 @@ it('remembers an account on every start of the host, and forgets it for good', a
   await page.getByRole('button', { name: `✕ ${phone}` }).click()
   await expect.poll(() => board.calls('Windows', 'saveAccountHistory')).toHaveLength(2)
   await page.reload()
+  await choosePassword(page)
   await account.click()
   expect(await page.getByText(phone).count()).toBe(0)
 })
@@ -103,6 +111,7 @@ it('keeps a sign-in that a slow host answers too late', async () => {
   const board = await openBoard()
   await board.changeHost('Windows', { answerDelayMs: 1200 })
   const page = await board.open('weblogin', 'Windows')
+  await choosePassword(page)
   await signIn(page, '13800000002', 'chalk-2026')
   await page.getByText('登录成功').waitFor()
   await expect.poll(async () => (await board.calls('Windows', 'getUserInfo')).length).toBe(1)

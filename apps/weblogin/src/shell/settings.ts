@@ -12,6 +12,8 @@ export const settings = {
   accountHistoryKey: env.VITE_ACCOUNT_HISTORY_KEY ?? '',
   /** Enciphers the session in local storage. */
   storePassphrase: env.VITE_STORE_PASSPHRASE ?? '',
+  /** Holds the agreements that a new account asks for. */
+  documentServer: env.VITE_DOCUMENT_SERVER ?? '',
   showDebugTools: env.VITE_SHOW_DEBUG_TOOLS === 'true',
 }
 

@@ -46,13 +46,19 @@ export function useAccountHistory() {
     await save()
   }
 
+  /** Puts a chosen account first. */
+  async function prefer(entry: AccountHistoryEntry): Promise<void> {
+    entries.value = [{ ...entry, lastLoginTime: today() }, ...entries.value.filter((other) => other !== entry)]
+    await save()
+  }
+
   /** The host hears of an emptied list too, or its copy would bring the account back. */
   async function forget(account: string): Promise<void> {
     entries.value = entries.value.filter((entry) => entry.account !== account)
     await save()
   }
 
-  return { entries, load, remember, forget }
+  return { entries, load, remember, prefer, forget }
 }
 
 async function askHost(): Promise<string> {

@@ -9,11 +9,24 @@ export interface UserRecord {
   [field: string]: unknown
 }
 
+/** A USB drive as the host lists it and stores it. Fields that the host adds go back unchanged. */
+export interface UsbDriveRecord {
+  /** The drive's serial number. */
+  usbCode: string
+  usbName: string
+  /** What signs its teacher in; empty for a drive that is not bound. */
+  key?: string
+  /** Whether `key` holds an enciphered credential, or an older form that only the service reads. */
+  isNewLogin?: boolean | string
+  path: string
+  [field: string]: unknown
+}
+
 interface UserState {
   userInfo: UserRecord | null
   userRoles: string[]
   /** The USB drives that the host reports. */
-  usbList: Record<string, unknown>[]
+  usbList: UsbDriveRecord[]
 }
 
 export const useUserStore = defineStore('core-user', {
@@ -24,7 +37,7 @@ export const useUserStore = defineStore('core-user', {
       this.userRoles = userInfo?.roleList ?? userInfo?.roles ?? []
     },
     setUserRoles(roles: string[]) { this.userRoles = roles },
-    setUsbList(drives: Record<string, unknown>[]) { this.usbList = drives },
+    setUsbList(drives: UsbDriveRecord[]) { this.usbList = drives },
   },
   persist: { pick: ['userInfo', 'userRoles'] },
 })

@@ -1,0 +1,1 @@
+export type LoginMode = 'qrcode' | 'password' | 'code' | 'udisk'
