@@ -12,7 +12,8 @@ export type PageRequest<Row> = (params: { pageNum: number; pageSize: number }) =
 
 /**
  * One list that grows page by page as the teacher scrolls. A change inside `params`, which go along with every
- * request, begins it anew. Without a request it stays empty.
+ * request, begins it anew. Without a request it stays empty. For rows that are only read; where the teacher adds,
+ * renames or deletes some, take `usePagedList`.
  */
 export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pager: Pager, params: object = {}) {
   const dataLists = ref([]) as Ref<Row[]>

@@ -22,7 +22,10 @@ interface PagedListOptions<Row> {
   fetchPage: (pageNum: number, signal: AbortSignal) => Promise<ListPage<Row> | undefined>
 }
 
-/** A long list that is loaded page by page, while rows come and go. */
+/**
+ * A long list that is loaded page by page, while rows come and go. Where they are only read, `useInfiniteList`
+ * does with less.
+ */
 export function usePagedList<Row extends { id: number | string }>({ pageSize, fetchPage }: PagedListOptions<Row>) {
   const emptyPage: ListPage<Row> = { records: [], pages: 0, total: 0 }
   const startPage: PageInfo = { pageSize, pageIndex: 1, pages: 0, total: 0 }

@@ -1,6 +1,5 @@
 import { debounce, throttle } from 'lodash-es'
 import { onScopeDispose } from 'vue'
-import type { ResourceRecord } from '../ResourceRecord'
 
 /** As long as a double-click may take. */
 const doubleClickMs = 500
@@ -10,12 +9,11 @@ interface RowActions<Row> {
   isBusy: (record: Row) => boolean
   select: (record: Row) => void
   open: (record: Row) => void
-  /** When a name opens otherwise than its row. */
-  openByName?: (record: Row) => void
+  openByName: (record: Row) => void
 }
 
 /** A press selects a row, a double-click opens it, a click on its name opens it at once. */
-export function useRowPointer<Row = ResourceRecord>({ isBusy, select, open, openByName = open }: RowActions<Row>) {
+export function useRowPointer<Row>({ isBusy, select, open, openByName }: RowActions<Row>) {
   /** Many double-click on names: the rest of that must not reach the rows that have taken the place. */
   let openedAt = -doubleClickMs
   const isRestOfDoubleClick = () => performance.now() - openedAt < doubleClickMs

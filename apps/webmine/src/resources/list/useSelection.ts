@@ -1,8 +1,7 @@
 import { computed, type ShallowRef, shallowRef } from 'vue'
-import type { ResourceRecord } from '../ResourceRecord'
 
 /** The ticked rows of a list, by their ids. */
-export function useSelection(resources: ShallowRef<ResourceRecord[]>) {
+export function useSelection<Row extends { id: number | string }>(resources: ShallowRef<Row[]>) {
   const checkedList = shallowRef<string[]>([])
   const checkedResources = computed(() => {
     const checked = new Set(checkedList.value)
@@ -13,7 +12,7 @@ export function useSelection(resources: ShallowRef<ResourceRecord[]>) {
     checkedList,
     checkedResources,
     /** Ticks or unticks a row, or makes it the only one. */
-    selectResource({ id }: ResourceRecord, isAlone: boolean): void {
+    selectResource({ id }: Row, isAlone: boolean): void {
       const key = String(id)
       const others = checkedList.value.filter((other) => other !== key)
       const isChecked = others.length < checkedList.value.length
