@@ -90,6 +90,55 @@ it('tells when the service refuses an uploaded file, and puts it into the drive 
   expect(await readFiles(board, page)).toEqual([['', '教案', '课']])
 })
 
+it.each([
+  ['drive', '#/cloudSpace'],
+  ['resource center', '#/resource-center/personal/cloud-space'],
+])('keeps a file of the %s while the teacher looks elsewhere, and never gives it to the next teacher', async (place, route) => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', route)
+  await page.getByText('科学课').waitFor()
+  await board.fault({ path: '/files/', delayMs: 3000 })
+  const start = async (name: string) => {
+    const button = page.getByRole('button', { name: place === 'drive' ? '本地上传' : '上传新文件' })
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button.click()])
+    await chooser.setFiles({ name, mimeType: '', buffer: Buffer.from('课') })
+    await page.locator('main, .space, .drive').getByText(name.slice(0, -4)).first().waitFor()
+  }
+  await start('听写.mp3')
+  const goTo = (hash: string) => page.evaluate((next) => { location.hash = next }, hash)
+  await goTo('#/workbench/index')
+  await page.getByText('家长会发言稿').first().waitFor()
+  await goTo(route)
+  await page.getByText('听写').first().waitFor()
+  const recorded = async () => (await board.requests('addUploadingResource')).map(({ body }) => (body as { resourceName: string }).resourceName)
+  await expect.poll(recorded).toEqual(['听写'])
+
+  await start('朗读.mp3')
+  await board.control('POST', 'host/Windows/sign-in', { account: '13800000002' })
+  const { state } = await board.host('Windows')
+  await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
+  await expect.poll(() => page.getByText('科学课').count()).toBe(0)
+  await board.clearFaults()
+  await start('新老师.mp3')
+  await expect.poll(recorded).toEqual(['听写', '新老师'])
+})
+
+it('puts a file into the drive once, though the answer was lost or its credentials ended on the way', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows')
+  await page.getByText('科学课').waitFor()
+  await board.fault({ path: 'addUploadingResource', cut: 'middle', times: 1 })
+  await choose(page, '试卷.pdf', '课')
+  await task(page, '试卷').getByRole('button', { name: '重试' }).click()
+  await task(page, '试卷').getByText('上传完成').waitFor()
+  await board.switch('expireUploadCredentials')
+  await choose(page, '答案.pdf', '课')
+  await task(page, '答案').getByText('上传完成').waitFor()
+  await page.reload()
+  await page.locator('.row', { hasText: '答案' }).waitFor()
+  expect(await page.locator('.row', { hasText: '试卷' }).count()).toBe(1)
+})
+
 it('goes on in a plain browser where a closed window broke off', async () => {
   const board = await openBoard()
   const { state } = await board.host('Windows')
@@ -105,7 +154,9 @@ it('goes on in a plain browser where a closed window broke off', async () => {
   const parts = async () => (await board.requests('/files/')).filter(({ query, status }) => query.partNumber && status === 200).length
   await expect.poll(parts, patiently).toBe(2)
   expect(await board.requests('addUploadingResource')).toEqual([])
-  await page.reload()
+  const asked = page.waitForEvent('dialog')
+  await Promise.all([page.reload(), asked.then((dialog) => dialog.accept())])
+  expect((await asked).type()).toBe('beforeunload')
   await board.clearFaults()
   await page.getByText('科学课').waitFor()
   await choose(page, video)

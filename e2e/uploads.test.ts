@@ -110,7 +110,7 @@ it('cancels one of two uploads at once and leaves nothing of it', async () => {
   await expect.poll(async () => (await board.requests('one.txt')).some(({ method, status }) => method === 'DELETE' && status === 204)).toBe(true)
 })
 
-it('renews credentials in time, and says so when they have expired', async () => {
+it('renews credentials in time, and also when the storage no longer takes them', async () => {
   const { board, page } = await openUploads()
   const upload = (refreshSTSTokenInterval: number) => page.evaluate(async ([interval, expire]) => {
     const { storage, dir } = await window.openStorage({ refreshSTSTokenInterval: interval })
@@ -118,7 +118,7 @@ it('renews credentials in time, and says so when they have expired', async () =>
     return storage.upload(`${dir}/x.txt`, new File(['x'.repeat(300_000)], 'x.txt')).then(() => 'stored', (error: { code: string }) => error.code)
   }, [refreshSTSTokenInterval, new URL(`/control/${board.name}/switch/expireUploadCredentials`, board.door).href] as const)
   expect(await upload(0)).toBe('stored')
-  expect(await upload(60_000)).toBe('SecurityTokenExpired')
+  expect(await upload(60_000)).toBe('stored')
 })
 
 it('tells a file that was changed on the disk from a broken line', async () => {

@@ -10,24 +10,28 @@ export interface Credentials {
 export class CredentialKeeper {
   #credentials: Credentials
   #fetchedAt = Date.now()
-  #renewal: Promise<Credentials> | undefined
+  #renewal: Promise<void> | undefined
 
   constructor(credentials: Credentials, readonly fetch?: () => Promise<Credentials>, readonly renewAfterMs = 5 * 60_000) {
     this.#credentials = pick(credentials)
   }
 
   async get(): Promise<Credentials> {
-    if (this.fetch && Date.now() - this.#fetchedAt >= this.renewAfterMs) {
-      this.#renewal ??= this.#renew(this.fetch).finally(() => { this.#renewal = undefined })
-      await this.#renewal
-    }
+    if (this.fetch && Date.now() - this.#fetchedAt >= this.renewAfterMs) await this.renew()
     return this.#credentials
   }
 
-  async #renew(fetch: () => Promise<Credentials>): Promise<Credentials> {
+  /** Also ahead of time, when the storage no longer takes the ones at hand. False when there is nobody to ask. */
+  async renew(): Promise<boolean> {
+    if (!this.fetch) return false
+    this.#renewal ??= this.#fetchNew(this.fetch).finally(() => { this.#renewal = undefined })
+    await this.#renewal
+    return true
+  }
+
+  async #fetchNew(fetch: () => Promise<Credentials>): Promise<void> {
     this.#credentials = pick(await fetch())
     this.#fetchedAt = Date.now()
-    return this.#credentials
   }
 }
 

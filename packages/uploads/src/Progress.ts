@@ -7,7 +7,7 @@ export type ProgressListener = (fraction: number, checkpoint?: Checkpoint, reply
 /** Progress is shown to people: more often than this it only costs time. */
 const everyMs = 100
 
-/** Turns what has left into honest progress: it never runs backwards, and only success makes it whole. */
+/** Turns what has left into honest progress: what the storage refused leaves it again, and only success makes it whole. */
 export class Progress {
   checkpoint: Checkpoint | undefined
   #reply: StorageReply | undefined
@@ -17,8 +17,7 @@ export class Progress {
   constructor(readonly size: number, readonly doneBefore: number, readonly listener: ProgressListener = () => {}) {}
 
   moveTo(sentBytes: number): void {
-    // A part that has to be sent again makes this number smaller.
-    this.#fraction = Math.max(this.#fraction, Math.min((this.doneBefore + sentBytes) / (this.size || 1), 0.99))
+    this.#fraction = Math.min((this.doneBefore + sentBytes) / (this.size || 1), 0.99)
     if (Date.now() - this.#toldAt >= everyMs) this.#tell()
   }
 

@@ -11,6 +11,8 @@ export class Sender {
   #movedAt = 0
   #answeredAt = 0
   #isStopped = false
+  /** Whether it has waited in vain. */
+  hasGivenUp = false
 
   /** Waits up to `patience` ms for a line or a storage to come back. */
   constructor(private readonly onMove: () => void = () => {}, private readonly patience = 30_000) {}
@@ -31,12 +33,14 @@ export class Sender {
   readonly request = async (url: string, request: SignedRequest): Promise<Answer> => {
     let brokenAt = 0
     for (let waitMs = 250; !this.#isStopped; waitMs = Math.min(waitMs * 2, 5000)) {
-      const outcome = await this.#send(url, request)
+      // What was refused once counts as sent when it has arrived, or the bar would stand full before a closed door.
+      const outcome = await this.#send(url, request, brokenAt > 0)
       const mayPass = outcome === unreachable || outcome.status >= 500
       if ('data' in outcome && !mayPass) this.#answeredAt = Date.now()
       brokenAt ||= Date.now()
       // While other parts get through, this one has a chance too.
       if (!mayPass || Date.now() - Math.max(brokenAt, this.#answeredAt) > this.patience) {
+        this.hasGivenUp ||= mayPass
         if ('data' in outcome) return outcome
         throw outcome
       }
@@ -45,10 +49,10 @@ export class Sender {
     throw unreachable
   }
 
-  async #send(url: string, signed: SignedRequest): Promise<Answer | Failure> {
+  async #send(url: string, signed: SignedRequest, isAgain: boolean): Promise<Answer | Failure> {
     const request = new XMLHttpRequest()
     const fileBytes = signed.content instanceof Blob ? signed.content.size : 0
-    if (fileBytes) request.upload.addEventListener('progress', ({ loaded }) => this.#move(request, loaded))
+    if (fileBytes) request.upload.addEventListener('progress', ({ loaded }) => this.#move(request, isAgain ? 0 : loaded))
     this.#running.set(request, 0)
     this.#movedAt = Date.now()
     let isSilent = false

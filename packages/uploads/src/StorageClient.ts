@@ -1,6 +1,6 @@
 import { belongsTo, type Checkpoint, doneBytes, lastModifiedOf } from './Checkpoint.ts'
 import { CredentialKeeper, type Credentials } from './CredentialKeeper.ts'
-import { UploadCancelled } from './failures.ts'
+import { areCredentialsRefused, markAsWaitedFor, UploadCancelled } from './failures.ts'
 import { type Client, openClient, type RequestOptions, type StoredObject } from './openClient.ts'
 import { Progress, type ProgressListener } from './Progress.ts'
 import { Sender } from './Sender.ts'
@@ -67,7 +67,7 @@ export class StorageClient {
       ...requestOptions(options),
       parallel,
       partSize,
-      checkpoint: earlier && { ...earlier, doneParts: [...earlier.doneParts], file },
+      checkpoint: progress.checkpoint && { ...progress.checkpoint, doneParts: [...progress.checkpoint.doneParts], file },
       progress: (_fraction, at, reply) => {
         if (!at) return
         const { file: _file, ...reached } = at
@@ -106,14 +106,21 @@ export class StorageClient {
       }
       if (signal?.aborted) return cancel()
       signal?.addEventListener('abort', cancel)
-      this.#open(sender)
-        .then(start)
+      const attempt = async () => start(await this.#open(sender))
+      attempt()
+        .catch(async (error: unknown) => {
+          if (areCredentialsRefused(error) && await this.#credentials.renew()) return attempt()
+          throw error
+        })
         .finally(() => signal?.removeEventListener('abort', cancel))
         .then((stored) => {
           progress.finish()
           resolve(stored)
         })
-        .catch(reject)
+        .catch((error: unknown) => {
+          if (sender.hasGivenUp) markAsWaitedFor(error)
+          reject(error as Error)
+        })
     })
   }
 

@@ -49,9 +49,16 @@ interface Place {
   endpoint?: string
 }
 
-/** Loads the published client, which is large, with the first upload and gives it a sender of our own. */
+const loadClient = () => import('ali-oss')
+
+/** Fetches the published client, which is large, before the first upload needs it. */
+export async function prepareUploads(): Promise<void> {
+  await loadClient()
+}
+
+/** The published client with a sender of our own. */
 export async function openClient({ region, bucket, endpoint }: Place, credentials: () => Promise<Credentials>, sender: Sender): Promise<Client> {
-  const [{ default: PublishedClient }, current] = await Promise.all([import('ali-oss'), credentials()])
+  const [{ default: PublishedClient }, current] = await Promise.all([loadClient(), credentials()])
   const options = {
     ...current,
     region,

@@ -1,10 +1,8 @@
-import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { computed, onScopeDispose, ref } from 'vue'
 import { suffixOf } from '../resources/files/extensions'
 import { eventBus } from '../shell/eventBus'
-import { whenIdle } from '../shell/whenIdle'
 import type { UploadTask } from '../upload/UploadTask'
-import type { useUploadQueueStore } from '../upload/uploadQueueStore'
-import type { ImportDetails } from '../upload/useImportResource'
+import { useFolderUploads } from '../upload/useFolderUploads'
 import type { ImportKind } from './dialogs/ImportResourceDropdown.vue'
 import { showsFile } from './list/typeFilter'
 import { isFolder, type ResourceRecord, type UploadProgressInfo } from '../resources/ResourceRecord'
@@ -15,18 +13,8 @@ const successTipMs = 3000
 /** Takes files into the open folder, and shows there what comes into it from anywhere. */
 export function useDriveImport({ resources, resourceFilter, insertResource }: ResourceManager) {
   const isShowingUploads = ref(false)
-  /** The page's uploads: their code comes after the first screen. */
-  const queue = shallowRef<ReturnType<typeof useUploadQueueStore>>()
-  whenIdle(() => void import('../upload/uploadQueueStore').then((module) => { queue.value = module.useUploadQueueStore() }))
-
-  /** Failed uploads that the teacher has put aside. */
-  const dismissed = shallowRef<string[]>([])
-  const isShown = ({ id, status, customData }: UploadTask) =>
-    ['pending', 'uploading', 'failed'].includes(status)
-    && (customData as ImportDetails | undefined)?.parentId === resourceFilter.value.parentId
-    && !dismissed.value.includes(id)
-  const uploads = computed(() =>
-    (queue.value?.tasks ?? []).filter(isShown).map(rowOf).filter((record) => showsFile(resourceFilter.value, record)))
+  const { tasks, add, clear, retry } = useFolderUploads(() => resourceFilter.value.parentId)
+  const uploads = computed(() => tasks.value.map(rowOf).filter((record) => showsFile(resourceFilter.value, record)))
 
   /** A new file stands in front of the others, behind the folders. */
   function show({ parentId, resource }: { parentId: string; resource: Record<string, unknown> }): void {
@@ -45,18 +33,14 @@ export function useDriveImport({ resources, resourceFilter, insertResource }: Re
 
     async importFile(kind: ImportKind | 'teachPlan', file: File): Promise<void> {
       isShowingUploads.value = true
-      const { parentId } = resourceFilter.value
-      const { useImportResource } = await import('../upload/useImportResource')
-      const { importCourseware, importTeachPlan, importVideo, importOther } = useImportResource({ parentId })
-      const imports = { courseware: importCourseware, teachPlan: importTeachPlan, video: importVideo, other: importOther }
-      await imports[kind](file, file.name)
+      await add(({ importCourseware, importTeachPlan, importVideo, importOther }) => {
+        const imports = { courseware: importCourseware, teachPlan: importTeachPlan, video: importVideo, other: importOther }
+        imports[kind](file, file.name)
+      })
     },
 
-    cancelUpload(id: string): void {
-      if (!queue.value?.cancelTask(id)) dismissed.value = [...dismissed.value, id]
-    },
-
-    retryUpload: (id: string): void => void queue.value?.retryTask(id),
+    cancelUpload: clear,
+    retryUpload: retry,
   }
 }
 

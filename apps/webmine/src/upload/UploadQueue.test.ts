@@ -14,7 +14,7 @@ function openQueue() {
   return queue
 }
 
-const add = (queue: UploadQueue, name: string, more = {}) => queue.addTask(new File(['x'], name), name, 'alioss', more)
+const add = (queue: UploadQueue, name: string, more = {}) => queue.addTask({ file: new File(['x'], name), options: more })
 
 beforeEach(() => {
   events = []

@@ -1,6 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
+import { wasWaitedFor } from '@teaching/uploads'
 import { CloudUploader, type UploadTarget } from './CloudUploader'
-import type { UploadAnswer, UploadOptions, UploadProvider, UploadTask, UploadType } from './UploadTask'
+import type { UploadAnswer, UploadOptions, UploadRequest, UploadTask } from './UploadTask'
 
 export type QueueEvent =
   | 'taskAdded' | 'taskStarted' | 'taskProgress' | 'taskSuccess' | 'taskFailed' | 'taskCanceled' | 'taskPaused' | 'queueCompleted'
@@ -43,15 +44,7 @@ export class UploadQueue {
     this.#isProcessing = autoStart
   }
 
-  addTask(
-    file: File,
-    fileName = file.name,
-    provider: UploadProvider = this.#uploader.provider,
-    options: UploadOptions = {},
-    uploadType: UploadType = 'simple',
-    path = '',
-    customData?: unknown,
-  ): string {
+  addTask({ file, fileName = file.name, provider = this.#uploader.provider, options = {}, uploadType = 'simple', path = '', customData }: UploadRequest): string {
     const id = `task_${Date.now()}_${Array.from({ length: 9 }, () => Math.floor(Math.random() * 36).toString(36)).join('')}`
     const task: UploadTask = { id, file, fileName, provider, status: 'pending', progress: 0, options, uploadType, path, customData, wasPaused: false }
     this.#tasks.set(id, task)
@@ -189,6 +182,8 @@ export class UploadQueue {
       options.onProgress?.(done, ...more)
     }
     try {
+      if (!this.#uploader.isOpen) await this.#uploader.open()
+      if (!isCurrent()) return
       const answer = task.result ?? await this.#send(task, { ...options, onProgress })
       if (!isCurrent()) return
       task.result = answer
@@ -221,7 +216,8 @@ export class UploadQueue {
     const retries = this.#retries.get(task.id) ?? 0
     const isAborted = error.message.includes('abort')
     // With the file in place only the teacher decides whether to go on: a second registration may be one too many.
-    if (!task.result && (isAborted || retries < this.retryCount)) {
+    const isFinal = Boolean(task.result) || wasWaitedFor(reason)
+    if (!isFinal && (isAborted || retries < this.retryCount)) {
       if (!isAborted) this.#retries.set(task.id, retries + 1)
       setTimeout(() => {
         if (task.status !== 'uploading') return

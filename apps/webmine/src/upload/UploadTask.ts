@@ -23,6 +23,20 @@ export interface UploadOptions extends Omit<SendOptions, 'progress'> {
   checkpointKey?: string
 }
 
+/** What the queue is asked to do. */
+export interface UploadRequest {
+  file: File
+  /** The file's own name when missing. */
+  fileName?: string
+  /** The queue's when missing. */
+  provider?: UploadProvider
+  options?: UploadOptions
+  /** One request when missing. */
+  uploadType?: UploadType
+  path?: string
+  customData?: unknown
+}
+
 /** One file on its way. */
 export interface UploadTask {
   id: string

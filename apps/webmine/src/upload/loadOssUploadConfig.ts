@@ -1,5 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
-import { readVoucher, type StorageOptions, storageOptions, type StorageVoucher } from '@teaching/uploads'
+import { markAsWaitedFor, readVoucher, type StorageOptions, storageOptions, type StorageVoucher } from '@teaching/uploads'
+import { isAxiosError } from 'axios'
 import { fileUploadCheck, getPlatformOssOptions } from '../shell/services/ossOptions'
 import { requireSetting, settings } from '../shell/settings'
 
@@ -27,17 +28,38 @@ const allowedSuffixes = [
 /** Minutes after which the credentials of each `timeLevel` are renewed. */
 const renewalMinutes: Record<number, number> = { 1: 28, 2: 13, 3: 58 }
 
+const patienceMs = 30_000
+
+/** A line that breaks for a while, or is not there yet, costs nobody a file. */
+async function waitForLine<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
+  const startedAt = Date.now()
+  for (let waitMs = 250; ; waitMs = Math.min(waitMs * 2, 5000)) {
+    try {
+      return await ask()
+    } catch (error) {
+      const mayPass = isAxiosError(error) && (!error.response || error.response.status > 500)
+      if (!mayPass) throw error
+      if (Date.now() - startedAt > patienceMs) {
+        markAsWaitedFor(error)
+        throw error
+      }
+    }
+    await new Promise((resolve) => setTimeout(resolve, waitMs))
+  }
+}
+
 /**
  * Gets a voucher for the teacher's drive, under the old-system token, or for a folder of the platform, under
- * the access token. The credentials renew themselves for as long as the configuration is in use.
+ * the access token. The credentials renew themselves for as long as the configuration is in use, under the
+ * token of the moment: who signs in again gets a new one.
  */
-export async function loadOssUploadConfig(token: string, source: OssUploadType, folder: PlatformFolder = {}): Promise<OssUploadConfig> {
+export async function loadOssUploadConfig(readToken: () => string, source: OssUploadType, folder: PlatformFolder = {}): Promise<OssUploadConfig> {
   const { schoolId = '', directory = '', timeLevel = 1 } = folder
   const isPlatform = source === OssUploadType.PLATFORM
   const fetchVoucher = async (): Promise<StorageVoucher> => {
-    const { data } = isPlatform
-      ? await getPlatformOssOptions({ schoolId, directory, timeLevel }, token)
-      : await fileUploadCheck({ totalFileSize: 0, fileSuffixArry: allowedSuffixes, resourceType: 1 }, token)
+    const { data } = await waitForLine(() => (isPlatform
+      ? getPlatformOssOptions({ schoolId, directory, timeLevel }, readToken())
+      : fileUploadCheck({ totalFileSize: 0, fileSuffixArry: allowedSuffixes, resourceType: 1 }, readToken())))
     return readVoucher(data, requireSetting('credentialKey'))
   }
   try {

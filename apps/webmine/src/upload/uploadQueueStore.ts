@@ -1,10 +1,13 @@
 import { defineStore } from 'pinia'
-import { computed, shallowRef } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
+import { currentEnv } from '../shell/host/callHost'
 import type { UploadTarget } from './CloudUploader'
 import { type QueueEvent, UploadQueue } from './UploadQueue'
-import type { UploadOptions, UploadProvider, UploadTask, UploadType } from './UploadTask'
+import type { UploadRequest, UploadTask } from './UploadTask'
 
 const refreshing: QueueEvent[] = ['taskAdded', 'taskStarted', 'taskProgress', 'taskSuccess', 'taskFailed', 'taskCanceled', 'queueCompleted']
+
+const askToStay = (event: BeforeUnloadEvent) => event.preventDefault()
 
 /** The queue changes its tasks in place, which nobody would see. */
 const copy = (list?: UploadTask[]) => (list ?? []).map((task) => ({ ...task }))
@@ -36,11 +39,13 @@ export const useUploadQueueStore = defineStore('uploadQueue', () => {
     return uploadQueue.value
   }
 
-  function addUploadTask(
-    file: File, fileName?: string, provider?: UploadProvider, options?: UploadOptions, uploadType?: UploadType, path?: string, customData?: unknown,
-  ): string {
-    return getUploadQueue().addTask(file, fileName, provider, options, uploadType, path, customData)
-  }
+  const addUploadTask = (request: UploadRequest): string => getUploadQueue().addTask(request)
+
+  // A tab is closed in passing, a host's window by its own button.
+  watch(() => !currentEnv() && pendingTasks.value.length + activeTasks.value.length > 0, (isAtWork) => {
+    if (isAtWork) window.addEventListener('beforeunload', askToStay)
+    else window.removeEventListener('beforeunload', askToStay)
+  }, { flush: 'sync' })
 
   /** Cancels what is under way; the next upload gets a queue of its own. */
   function dropUploadQueue(): void {

@@ -59,7 +59,7 @@ async function storeFile({ fileName, totalChunks, chunks }: FileTransfer, parent
   })
   const file = new File(decodePieces(pieces), fileName)
   const { useImportResource } = await import('../../upload/useImportResource')
-  await useImportResource({ parentId: String(parentId ?? '') }).importOther(file, fileName)
+  useImportResource({ parentId: String(parentId ?? '') }).importOther(file, fileName)
 }
 
 /** A host that was closed in the middle never sends the rest. */

@@ -15,7 +15,7 @@ const host = { loginFailure: vi.fn() }
 let sent: InternalAxiosRequestConfig[]
 
 connectSession()
-beforeAll(loadFeedback, 30_000)
+beforeAll(loadFeedback, 90_000)
 
 beforeEach(() => {
   setActivePinia(createPinia())

@@ -1,0 +1,56 @@
+import { logFailure } from '@teaching/failure-log'
+import { prepareUploads } from '@teaching/uploads'
+import { computed, shallowRef } from 'vue'
+import { useI18n } from '../shell/locale/LocaleManager'
+import { whenIdle } from '../shell/whenIdle'
+import { useToast } from '../ui/useToast'
+import type { UploadTask } from './UploadTask'
+import type { useUploadQueueStore } from './uploadQueueStore'
+import type { ImportDetails, useImportResource } from './useImportResource'
+
+/** What uploads need comes after the first screen, and before the teacher wants it: the line may be gone by then. */
+async function loadUploads() {
+  const [{ useUploadQueueStore: openStore }, importing] = await Promise.all([import('./uploadQueueStore'), import('./useImportResource'), prepareUploads()])
+  return { queue: openStore(), openImport: importing.useImportResource }
+}
+
+const detailsOf = ({ customData }: UploadTask) => customData as ImportDetails | undefined
+
+/** The page's uploads into one folder, for a list that shows them among its rows. They outlast the screen. */
+export function useFolderUploads(parentId: () => string) {
+  const queue = shallowRef<ReturnType<typeof useUploadQueueStore>>()
+  const load = async () => {
+    const uploads = await loadUploads()
+    queue.value = uploads.queue
+    return uploads
+  }
+  whenIdle(() => void load().catch((error: unknown) => logFailure('load the uploads ahead', error)))
+
+  /** Failed uploads that the teacher has put aside. */
+  const dismissed = shallowRef<string[]>([])
+  const tasks = computed(() => (queue.value?.tasks ?? []).filter((task) =>
+    ['pending', 'uploading', 'failed'].includes(task.status) && detailsOf(task)?.parentId === parentId() && !dismissed.value.includes(task.id)))
+
+  return {
+    tasks,
+
+    /** Begins an upload into the folder that is open now. */
+    async add(start: (imports: ReturnType<typeof useImportResource>) => void): Promise<void> {
+      const folder = parentId()
+      try {
+        const { openImport } = await load()
+        start(openImport({ parentId: folder }))
+      } catch (error) {
+        logFailure('添加上传任务失败', error)
+        useToast().error(useI18n().t('resource.middleLayout.uploadFail'))
+      }
+    },
+
+    /** Stops a file on its way, or takes a failed one out of view. */
+    clear(id: string): void {
+      if (!queue.value?.cancelTask(id)) dismissed.value = [...dismissed.value, id]
+    },
+
+    retry: (id: string): void => void queue.value?.retryTask(id),
+  }
+}
