@@ -21,9 +21,8 @@ const extensions: Record<Exclude<FileGroup, 'other'>, string> = {
 
 const groups = new Map(Object.entries(extensions).flatMap(([group, list]) => list.split(' ').map((extension) => [extension, group as FileGroup])))
 
-/** An extension counts as it is written: one in capitals is of no known kind. */
 export function fileGroupOf(path?: string | null): FileGroup {
-  return groups.get(suffixOf(path).slice(1)) ?? 'other'
+  return groups.get(suffixOf(path).slice(1).toLowerCase()) ?? 'other'
 }
 
 /** With its dot and as it is written; empty without a dot. */

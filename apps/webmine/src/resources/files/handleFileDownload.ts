@@ -1,8 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
 import { currentEnv } from '../../shell/host/callHost'
+import { useI18n } from '../../shell/locale/LocaleManager'
 import { parseDateTime } from '../../shell/utils/parseDateTime'
 import { useToast } from '../../ui/useToast'
 import { checkFileIsDownloaded, DriveKind, getFileDownloadUrl, openFile } from './hostFiles'
+import { downloadFile } from './downloadFile'
+import { getExtensionFromPath, suffixOf } from './extensions'
 
 /** A file of the teacher's own drive, as the host knows it. */
 export interface HostFile {
@@ -15,6 +18,19 @@ export interface HostFile {
   localMtime?: string
 }
 
+const shownByBrowsers = 'bmp gif jpeg jpg mp3 mp4 ogg pdf png txt wav webm webp'.split(' ')
+
+/** What a browser can't show it would save under the name of the stored file, which the teacher has never seen. */
+async function openInBrowser(address: string, name: string): Promise<void> {
+  if (shownByBrowsers.includes(getExtensionFromPath(address))) {
+    window.open(address, '_blank', 'noopener')
+    return
+  }
+  const suffix = suffixOf(address)
+  await downloadFile(address, name.endsWith(suffix) ? name : name + suffix)
+    .catch(() => useToast().error(useI18n().t('cloudSpace.centerContent.downloadFailed')))
+}
+
 /**
  * Opens a file in the host, which downloads it first unless it has this very version. A plain browser shows
  * what it can and saves the rest.
@@ -23,7 +39,7 @@ export async function handleFileDownload({ fsId, serverFilename, path, localMtim
   if (!fsId) return
   const address = path ?? ''
   if (!currentEnv()) {
-    if (address) window.open(address, '_blank', 'noopener')
+    if (address) await openInBrowser(address, serverFilename)
     else useToast().error('下载地址为空，无法下载~')
     return
   }
