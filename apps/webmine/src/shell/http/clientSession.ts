@@ -24,6 +24,6 @@ export function useClientSession(): ClientSession {
   return clientSession
 }
 
-export function handOverSession(session: ClientSession): void {
+export function setClientSession(session: ClientSession): void {
   clientSession = session
 }

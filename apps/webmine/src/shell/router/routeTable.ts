@@ -10,6 +10,7 @@ export interface AppRoute {
   meta?: { title?: string; background?: string }
   redirect?: string | { name: string }
   component?: RouteComponent | (() => Promise<RouteComponent>)
+  props?: Record<string, string>
   children?: AppRoute[]
 }
 

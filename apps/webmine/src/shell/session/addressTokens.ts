@@ -11,10 +11,15 @@ export function getUrlParams(address = location.href): Record<string, string> {
   return parseQuery(behind ?? front ?? '')
 }
 
+/** What stands in either query; the one behind "#" goes first. */
+export function readAddress(address = location.href): Record<string, string> {
+  const { front = '', behind = '' } = findQueries(address)
+  return { ...parseQuery(front), ...parseQuery(behind) }
+}
+
 /** Tokens that whoever opened the page has put into its address, wherever in it they stand. */
 export function getTokensFromRoute(route?: Pick<RouteLocationNormalized, 'query'>, address = location.href): AddressTokens {
-  const { front = '', behind = '' } = findQueries(address)
-  const params = { ...parseQuery(front), ...parseQuery(behind) }
+  const params = readAddress(address)
   const read = (name: keyof AddressTokens) => textOf(route?.query[name]) || (params[name] ?? '')
   return { token: read('token'), oldSystemToken: read('oldSystemToken') }
 }

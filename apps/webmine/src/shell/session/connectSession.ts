@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { eventBus } from '../eventBus'
-import { handOverSession } from '../http/clientSession'
+import { setClientSession } from '../http/clientSession'
 import { loginFailure } from './hostCalls'
 import { sessionReady } from './sessionReady'
 import { OLD_SYSTEM_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
@@ -8,7 +8,7 @@ import { useUserInfoStore } from './userInfoStore'
 
 /** Ties the session to the HTTP client: requests carry it, and on every page it ends when a service says so. */
 export function connectSession(): void {
-  handOverSession({
+  setClientSession({
     ready: sessionReady,
     token: () => tokenStorage.get(TOKEN_KEY),
     oldSystemToken: () => tokenStorage.get(OLD_SYSTEM_TOKEN_KEY),

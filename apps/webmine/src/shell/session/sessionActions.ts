@@ -3,9 +3,9 @@ import { useToast } from '../../ui/useToast'
 import { encryptCredential } from '../http/ciphers'
 import { judgeReply } from '../http/envelopes'
 import { tellUntoldFailure } from '../http/tellUntoldFailure'
-import { acquireOldSystemToken, exitLogin, getAuthorization, getMailAuthorization, refreshAccessToken, type RefreshReply } from '../services/signIn/tokens'
+import { acquireOldSystemToken, exitLogin, refreshAccessToken, type RefreshReply } from '../services/signIn/tokens'
 import { type SignInForm, whiteWareDoLogin } from '../services/signIn/whiteWare'
-import { loginSuccess } from './hostCalls'
+import { authorizeTeacher, completeSignIn, toSourceType } from './completeSignIn'
 import { REFRESH_TOKEN_KEY, tokenStorage } from './tokenStorage'
 import { useUserInfoStore } from './userInfoStore'
 
@@ -37,20 +37,11 @@ export async function reGetOldSystemToken(): Promise<void> {
 export async function login(form: SignInForm, isEmail: boolean): Promise<boolean> {
   const { data: known } = await whiteWareDoLogin(form)
   if (!known?.token) return false
-  const authorize = isEmail ? getMailAuthorization : getAuthorization
   const systemType = String(form.systemType)
-  const { data: authorized } = await authorize({
-    ...encryptCredential(String(isEmail ? form.email : known.sessionUser.telephone)),
-    systemType,
-    versionNumber: form.versionNumber,
-    sourceType: systemType === '6' ? '16' : systemType,
-  })
-  if (!authorized?.access_token) return false
-  const record = { ...known.sessionUser }
-  if (authorized.user_id) record.newUserId = String(authorized.user_id)
-  useUserInfoStore().setSession({ token: authorized.access_token, oldSystemToken: known.token, userInfo: record })
-  loginSuccess(JSON.stringify(record), authorized.access_token, known.token)
-    .catch((error: unknown) => logFailure('hand the session to the host', error))
+  const client = { systemType, versionNumber: form.versionNumber, sourceType: toSourceType(systemType) }
+  const session = await authorizeTeacher(known, client, isEmail ? form.email : undefined)
+  if (!session) return false
+  completeSignIn(session).catch((error: unknown) => logFailure('hand the session to the host', error))
   return true
 }
 

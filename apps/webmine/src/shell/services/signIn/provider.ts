@@ -1,7 +1,7 @@
 import { httpClient } from '../../http'
 import type { Reply } from '../../http/envelopes'
 import { SKIP_TOKEN } from '../../http/prepareRequest'
-import type { UserRecord } from '../../session/userInfoStore'
+import type { KnownTeacher } from './tokens'
 
 /** Signing in with Google and Microsoft. */
 
@@ -9,6 +9,6 @@ export function getUniLoginAuthorizationCode(bizType?: string | number): Promise
   return httpClient.get('uni-login/login/getAuthorizationCode', { bizType }, { headers: { [SKIP_TOKEN]: true } })
 }
 
-export function uniLoginDoLogin(request: object): Promise<Reply<{ token: string; sessionUser: UserRecord }>> {
+export function uniLoginDoLogin(request: object): Promise<Reply<KnownTeacher>> {
   return httpClient.post('uni-login/login/doLogin', request)
 }

@@ -1,8 +1,16 @@
+import type { AxiosRequestConfig } from 'axios'
 import { httpClient } from '../../http'
 import type { OldReply, Reply } from '../../http/envelopes'
 import { SKIP_TOKEN } from '../../http/prepareRequest'
+import type { UserRecord } from '../../session/userInfoStore'
 
 /** What all ways to sign in end with: one token for each system. */
+
+/** Whom the old system has let in. */
+export interface KnownTeacher {
+  token: string
+  sessionUser: UserRecord
+}
 
 export interface RefreshReply {
   access_token: string
@@ -47,6 +55,19 @@ export function refreshAccessToken(refreshToken: string, client: string): Promis
 
 export function acquireOldSystemToken(credential: Credential): Promise<OldReply<string>> {
   return httpClient.post('/oldSystem/cloudClass/web/whiteWare/acquireToken', credential)
+}
+
+/** The old-system token that goes with an access token, which isn't the page's own yet. */
+export function getOldSystemToken(accessToken: string): Promise<Reply<string>> {
+  return httpClient.get('/dmpauth/jwt/getToken', {}, authorizedBy(accessToken))
+}
+
+export function getCurrentUserSchoolInfo(accessToken: string): Promise<Reply<UserRecord>> {
+  return httpClient.get('auth-user/dmpuser/user/getCurrentUserSchoolInfo', {}, authorizedBy(accessToken))
+}
+
+function authorizedBy(accessToken: string): AxiosRequestConfig {
+  return { headers: { [SKIP_TOKEN]: true, Authorization: `Bearer ${accessToken}` } }
 }
 
 export function exitLogin(): Promise<OldReply> {

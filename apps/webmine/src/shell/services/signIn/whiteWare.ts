@@ -1,7 +1,7 @@
 import { httpClient } from '../../http'
 import type { OldReply } from '../../http/envelopes'
 import { toFormData } from '../../http/toFormData'
-import type { UserRecord } from '../../session/userInfoStore'
+import type { KnownTeacher } from './tokens'
 
 /**
  * The old system's sign-in, by password, code or drive. Paths that begin with "oldSystem", without a slash, go
@@ -16,7 +16,7 @@ export interface SignInForm {
   [field: string]: string | number | undefined
 }
 
-export function whiteWareDoLogin(form: SignInForm): Promise<OldReply<{ token: string; sessionUser: UserRecord }>> {
+export function whiteWareDoLogin(form: SignInForm): Promise<OldReply<KnownTeacher>> {
   return httpClient.post('oldSystem/cloudClass/web/whiteWare/doLogin', toFormData(form), { headers: { type: 1 } })
 }
 

@@ -1,0 +1,1 @@
+export { default as LoadingDots } from './LoadingDots.vue'
