@@ -34,6 +34,11 @@ export class HostPage {
     this.send({ type: 'open', address: new URL(address, location.href).href, fullScreen })
   }
 
+  /** The host closes this window by itself once somebody is signed in. */
+  openSignIn(address: string): void {
+    this.send({ type: 'open', address: new URL(address, location.href).href, fullScreen: false, isForSignIn: true })
+  }
+
   closeWindow(): void {
     this.send({ type: 'close', page: this.page })
   }

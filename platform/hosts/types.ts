@@ -48,7 +48,7 @@ export type PageMessage =
   | { type: 'call'; call: HostCall }
   | { type: 'state'; change: Partial<HostState> }
   | { type: 'handover'; handover: Handover }
-  | { type: 'open'; address: string; fullScreen: boolean }
+  | { type: 'open'; address: string; fullScreen: boolean; isForSignIn?: boolean }
   | { type: 'close' | 'hide'; page: string }
   | { type: 'insertButton'; page: string; isShown: boolean }
   | { type: 'answer'; id: number; value?: unknown; error?: string }
@@ -59,6 +59,6 @@ export type HostMessage =
   | { type: 'run'; id: number; name: string; args: unknown[] }
   | { type: 'call'; call: HostCall }
   | { type: 'handover'; handover: Handover }
-  | { type: 'open'; address: string; fullScreen: boolean }
+  | { type: 'open'; address: string; fullScreen: boolean; isForSignIn?: boolean }
   | { type: 'close' | 'hide'; page: string }
   | { type: 'insertButton'; page: string; isShown: boolean }

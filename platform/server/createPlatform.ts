@@ -12,6 +12,7 @@ import { hostSession } from './HostSession.ts'
 import { loadServices, Routing } from './routing.ts'
 import { findFile, sendFile } from './staticFiles.ts'
 import { serveStorage } from './storage/serveStorage.ts'
+import { phone } from './store/phone.ts'
 import { worldOf } from './World.ts'
 
 const whiteboard = join(import.meta.dirname, '../dist/whiteboard')
@@ -88,7 +89,9 @@ export async function createPlatform(options: { develop?: string } = {}): Promis
     const { pathname } = new URL(request.url ?? '/', 'http://localhost')
     const watched = /^\/watch\/([^/]+)\/([^/]+)$/.exec(pathname)
     if (watched) {
-      return sockets.handleUpgrade(request, socket, head, (open) => hostSession(worldOf(watched[1]!), watched[2] as HostKind).connectWatcher(open))
+      const world = worldOf(watched[1]!)
+      const subject = watched[2] === 'phone' ? phone(world) : hostSession(world, watched[2] as HostKind)
+      return sockets.handleUpgrade(request, socket, head, (open) => subject.connectWatcher(open))
     }
     if (address.place !== 'app') return socket.destroy()
     if (pathname === '/__host/socket') {

@@ -42,6 +42,11 @@ export function useHost(kind: HostKind) {
     windows.value = windows.value.filter((window) => window.id !== id)
   }
 
+  /** Gives the teacher a moment to read that it worked. */
+  function closeSignIn(): void {
+    windows.value = windows.value.filter(({ isForSignIn }) => !isForSignIn)
+  }
+
   function raise(id: string): void {
     if (windows.value.at(-1)?.id === id) return
     const window = windows.value.find((candidate) => candidate.id === id)
@@ -49,21 +54,22 @@ export function useHost(kind: HostKind) {
   }
 
   function receive(message: HostMessage): void {
-    if (message.type === 'state') state.value = { ...state.value, ...message.change }
+    if (message.type === 'state') {
+      state.value = { ...state.value, ...message.change }
+      if (message.change.newToken) setTimeout(closeSignIn, 1500)
+    }
     if (message.type === 'call') calls.unshift(message.call)
     if (message.type === 'handover') place(handovers, message.handover)
     if (message.type === 'open') {
       const app = new URL(message.address).hostname.split('.')[0]!
-      show({ title: app, app, width: 1100, height: 700 }, message.address)
+      show({ title: app, app, width: 1100, height: 700, isForSignIn: message.isForSignIn }, message.address)
     }
     if (message.type === 'close') close(message.page)
     if (message.type === 'hide') update(message.page, { hidden: true })
     if (message.type === 'insertButton') update(message.page, { hasInsertButton: message.isShown })
   }
 
-  const socket = new WebSocket(`ws://${location.host}/watch/${board}/${kind}`)
-  socket.addEventListener('message', (event) => receive(JSON.parse(String(event.data)) as HostMessage))
-  onScopeDispose(() => socket.close())
+  onScopeDispose(watchBoard(kind, receive))
 
   void control('GET').then((host: { state: HostState; calls: HostCall[]; handovers: Handover[] }) => {
     state.value = host.state
@@ -96,7 +102,15 @@ export function useHost(kind: HostKind) {
 
 export type Host = ReturnType<typeof useHost>
 
+/** Hears of a host, or of the "phone". Gives a function that ends it. */
+export function watchBoard<Message>(subject: string, receive: (message: Message) => void): () => void {
+  const socket = new WebSocket(`ws://${location.host}/watch/${board}/${subject}`)
+  socket.addEventListener('message', (event) => receive(JSON.parse(String(event.data)) as Message))
+  return () => socket.close()
+}
+
 /** Switches of the whole board, such as faults. */
-export async function controlBoard(method: string, path: string, body?: unknown): Promise<void> {
-  await fetch(`/control/${board}/${path}`, { method, body: body === undefined ? undefined : JSON.stringify(body) })
+export async function controlBoard(method: string, path: string, body?: unknown): Promise<unknown> {
+  const response = await fetch(`/control/${board}/${path}`, { method, body: body === undefined ? undefined : JSON.stringify(body) })
+  return response.json()
 }

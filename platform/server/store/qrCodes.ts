@@ -9,6 +9,7 @@ export const scanCodeTypes = {
   noCode: '2001',
   scanned: '2002',
   expired: '2004',
+  noUser: '2005',
   notBound: '2006',
   unauthorized: '2007',
   authorized: '2008',

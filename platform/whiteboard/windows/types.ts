@@ -6,6 +6,8 @@ export interface AppWindow {
   route?: string
   width: number
   height: number
+  /** The host closes the window by itself once somebody is signed in. */
+  isForSignIn?: boolean
   /** The page function behind the insert button that the host draws beside the page. */
   insertFunction?: 'noticeInsert' | 'noticeInsertGuShiCi'
 }

@@ -6,4 +6,6 @@ export default [
   { title: 'Resource center', app: 'webmine', route: '#/resource-center/personal', width: 1280, height: 760 },
   { title: 'Creation', app: 'webmine', route: '#/creation/home', width: 1200, height: 760 },
   { title: 'Save to my drive', app: 'webmine', route: '#/cloudSpace/saveMyCloudDisk', width: 1000, height: 640 },
+  { title: 'Not signed in', app: 'webmine', route: '#/auth/notLogin', width: 900, height: 600, isForSignIn: true },
+  { title: 'Not signed in (en)', app: 'webmine', route: '#/auth/notInterLogin', width: 900, height: 600, isForSignIn: true },
 ] satisfies AppWindow[]

@@ -18,7 +18,7 @@ const typesOfReasons: Partial<Record<Reason, string>> = {
  * A phone decides on the code that it has scanned: it names a teacher, whom the page with the code then signs in,
  * or there is a reason why not. With a teacher, the WeChat account that has scanned is bound from now on.
  */
-export function decideOnCode(exchange: Exchange, uuid: string, findTeacher: (code: QrCode) => Teacher | Reason): Decision {
+export function decideOnCode(exchange: Exchange, uuid: string | undefined, findTeacher: (code: QrCode) => Teacher | Reason): Decision {
   const code = qrCodes(exchange.world).find(uuid)
   if (!code) return { scanCodeType: scanCodeTypes.noCode, message: explain(exchange, 'noQrCode') }
   if (code.isOver) return { scanCodeType: scanCodeTypes.expired, message: explain(exchange, 'expiredQrCode') }

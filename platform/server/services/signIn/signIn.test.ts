@@ -97,7 +97,7 @@ it('sends a text message for a solved puzzle, and the old system lets in by it',
 
 it('registers only with the proof of a checked code, and lets the new teacher in everywhere', async () => {
   const { ask, control, passCaptcha } = openBoard()
-  const account = 'nora@school.example'
+  const account = 'nora@school.test'
   await ask('POST', 'oldSystem/cloudClass/web/whiteWare/emailCode', { email: account })
   const register = (fields: object) => ask('POST', 'dmpauth/login/registerAndLogin', { username: account, password: 'digest', ...fields })
   expect((await register({ code: control('sentCode', account), token: 'page' })).code).toBe(1)
@@ -128,4 +128,24 @@ it('swaps the key of an older drive for a credential, and ends it when the drive
   expect(await signIn()).toBe(1)
   expect((await ask('POST', 'oldSystem/cloudClass/web/whiteWare/doLogin', { userKey })).data.sessionUser.userName).toBe('Emily Carter')
   expect((await ask('POST', 'oldSystem/cloudClass/web/whiteWare/doLogin', { userKey: key })).state).toBe('2')
+})
+
+it('signs in the page with the QR code when a phone comes back from a provider with a new identity', async () => {
+  const { ask, listen } = openBoard()
+  const { webSocketPath } = (await ask('GET', 'dmpauth/login/international/getQrCodePath')).data
+  const codeUuid = webSocketPath.split('uuid=')[1]
+  const { content, offset } = (await ask('GET', `uni-login/login/getAuthorizationCode?bizType=7&type=h5&uuid=${codeUuid}`)).data
+  const { redirectUrl } = JSON.parse(decryptCbc(content, payloadKey, offset))
+  const { address } = await ask('POST', `../../account-site/${redirectUrl.split('request=')[1]}`, { email: 'nora@mail.test', escapes: 1 })
+  expect(address).toContain('http://weblogin.windows-test.localhost:4300/#/redirectPage/google?')
+
+  const landing = Object.fromEntries(new URLSearchParams(address.split('?')[1]))
+  const { scanCodeType, uuId, account } = (await ask('POST', 'dmpauth/thirdparty/google/auth', landing)).data
+  expect({ scanCodeType, account }).toEqual({ scanCodeType: '2005', account: 'nora@mail.test' })
+  await ask('POST', 'dmpauth/thirdparty/google/register', { username: account, password: 'digest', uuid: uuId })
+  const heard = listen(webSocketPath)
+  expect((await ask('POST', `dmpauth/login/qrcode/google/preLogin?uuid=${uuId}`)).code).toBe(0)
+  expect(heard).toEqual(['2008'])
+  expect((await ask('POST', `dmpauth/thirdparty/google/login?uuid=${uuId}`)).code).toBe(1)
+  expect((await ask('POST', 'dmpauth/login/international/login', { uuid: codeUuid })).data.access_token).toBeTruthy()
 })
