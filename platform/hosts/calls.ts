@@ -9,8 +9,8 @@ export interface HostCallDefinition {
   kinds?: HostKind[]
   /** Names of apps whose windows have the operation; all when missing. */
   apps?: string[]
-  /** On the Qt host the answer comes as the signal `<name>Changed`. */
-  signal?: boolean
+  /** On the Qt host the answer comes as a signal: `<name>Changed`, or another that is named. */
+  signal?: boolean | string
 }
 
 /** A feature's share of the hosts. Every file in `calls/` exports one as its default. */
@@ -45,7 +45,8 @@ export function qtProperties(host: HostPage): Record<string, unknown> {
 
 export interface Operation {
   name: string
-  signal: boolean
+  /** The signal that brings the answer on the Qt host. */
+  signal: string | undefined
   /** Records the call and runs it. */
   call(args: unknown[]): unknown
 }
@@ -57,7 +58,7 @@ export function operationsOf(host: HostPage): Operation[] {
     .filter(([, { kinds, apps }]) => (!kinds || kinds.includes(host.kind)) && (!apps || apps.includes(host.app)))
     .map(([name, definition]) => ({
       name,
-      signal: definition.signal ?? false,
+      signal: definition.signal === true ? `${name}Changed` : definition.signal || undefined,
       call(args) {
         host.send({ type: 'call', call: { at: Date.now(), app: host.app, page: host.page, name, args } })
         if (!host.state.failingCalls?.includes(name)) return definition.run(host, ...args)

@@ -35,7 +35,7 @@ class QtTransport {
 
   constructor(readonly host: HostPage) {
     this.#operations = operationsOf(host)
-    this.#signals = this.#operations.filter((operation) => operation.signal).map(({ name }) => `${name}Changed`)
+    this.#signals = this.#operations.flatMap(({ signal: name }) => name ?? [])
   }
 
   send(text: string): void {
@@ -62,7 +62,7 @@ class QtTransport {
   #invoke(name: string, args: unknown[]): void {
     const operation = this.#operations.find((candidate) => candidate.name === name)
     const answer = operation?.call(args)
-    const index = this.#signals.indexOf(`${name}Changed`)
+    const index = this.#signals.indexOf(operation?.signal ?? '')
     if (index < 0) return
     setTimeout(() => {
       if (this.#connected.has(index)) this.#deliver({ type: signal, object: 'CoreId', signal: index, args: [answer] })
@@ -87,7 +87,7 @@ function readyObject(host: HostPage): Record<string, unknown> {
       if (answersBySignal) setTimeout(() => listeners.forEach((listener) => listener(answer)), host.state.answerDelayMs)
     }
     if (!answersBySignal) continue
-    object[`${name}Changed`] = {
+    object[answersBySignal] = {
       connect: (listener: (value: unknown) => void) => void listeners.add(listener),
       disconnect: (listener: (value: unknown) => void) => void listeners.delete(listener),
     }

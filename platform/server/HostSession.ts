@@ -1,7 +1,9 @@
 import type { WebSocket } from 'ws'
 import type { Handover, HostCall, HostKind, HostMessage, HostState, PageMessage } from '../hosts/types.ts'
 import { place } from '../hosts/place.ts'
+import { coursewares } from './services/library/Library.ts'
 import { accounts, demoAccount } from './store/accounts.ts'
+import { chapterNamed, textbookOfChapter } from './store/exercises/curriculum.ts'
 import type { World } from './World.ts'
 import { worldPart } from './World.ts'
 
@@ -9,6 +11,17 @@ interface Page {
   app: string
   page: string
   socket: WebSocket
+}
+
+/** The lesson that the whiteboard shows: the windows beside it open on its textbook. */
+function openLesson(): Partial<HostState> {
+  const chapter = chapterNamed('口算除法')!
+  const [phase, course, edition, , volume] = textbookOfChapter(chapter.id)!.path.map(({ id }) => id)
+  const { id: srcId } = coursewares.find((courseware) => courseware.chapter === chapter)!
+  return {
+    coursewareSettings: JSON.stringify({ ids: [phase, course, edition, volume], nodeKey: chapter.id, versionFlag: false }),
+    previewData: JSON.stringify({ srcId, chapterId: chapter.id, volumeId: volume, versionFlag: false }),
+  }
 }
 
 /** One whiteboard host of a board: it owns the session, remembers every call and reaches its open pages. */
@@ -23,7 +36,7 @@ export class HostSession {
   #nextId = 1
 
   constructor(readonly world: World, readonly kind: HostKind) {
-    this.state = { language: 'zh', answerDelayMs: 0, answersByValue: false, oldToken: '', newToken: '', userInfo: '' }
+    this.state = { language: 'zh', answerDelayMs: 0, answersByValue: false, oldToken: '', newToken: '', userInfo: '', ...openLesson() }
     this.signIn()
   }
 

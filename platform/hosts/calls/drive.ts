@@ -58,7 +58,7 @@ export default defineHostFeature({
     getFileDownloadUrl: (host, ...args: [string, string, string, string]) => void download(host, ...args),
     openFile: (host, _fileId: string, name: string, path: string) => showFile(host, 'openFile', name, path),
     startTransferFile: { run: (host, parentId: string) => void setTimeout(() => transferFile(host, parentId), 300), kinds: ['Windows', 'Android'] },
-    getWebServerUrl: (host, type: string) => (String(type) === lessonPreparation ? `${location.origin.replace(host.app, 'webtool')}/` : ''),
+    getWebServerUrl: (host, type: string) => (String(type) === lessonPreparation ? location.origin.replace(host.app, 'webtool') : ''),
     openVideoRecord: { run: (host) => host.show('openVideoRecord', { text: '微课录制' }), kinds: ['Windows', 'QT'] },
   },
 })

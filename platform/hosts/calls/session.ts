@@ -1,10 +1,17 @@
 import { defineHostFeature } from '../calls.ts'
 import type { HostPage } from '../HostPage.ts'
+import { settingsOfScreen } from './pickers.ts'
+
+/** The token, and the settings of the screen that opens if it has any. */
+function tokenAndSettings(host: HostPage, token: string): string[] {
+  const settings = settingsOfScreen(host)
+  return settings ? [token, settings] : [token]
+}
 
 /** 1 asks for the old-system token, 0 for the access token. The windows of the teaching tools get a list on Windows. */
 function getToken(host: HostPage, type: number): string | string[] {
   const token = type === 0 ? host.state.newToken : host.state.oldToken
-  return host.kind === 'Windows' && host.app === 'webtool' ? [token] : token
+  return host.kind === 'Windows' && host.app === 'webtool' ? tokenAndSettings(host, token) : token
 }
 
 function loginSuccess(host: HostPage, userInfo: string, newToken: string, oldToken: string): void {
@@ -23,7 +30,7 @@ function loginFailure(host: HostPage): void {
 export default defineHostFeature({
   calls: {
     getToken: { run: getToken, signal: true },
-    GetToken: { run: (host) => [host.state.oldToken], kinds: ['Windows'] },
+    GetToken: { run: (host) => tokenAndSettings(host, host.state.oldToken), kinds: ['Windows'] },
     getUserInfo: { run: (host) => host.state.userInfo, signal: true },
     loginSuccess,
     loginFailure,
