@@ -1,8 +1,8 @@
+import { useAction } from '@teaching/forms'
 import { fetchProviderAddress } from '../account/fetchProviderAddress'
 import type { Provider } from '../api/thirdParty'
 import { webviewBridge } from '../shell/bridge'
 import { isInHost } from '../shell/bridge/hosts'
-import { useAction } from '../ui/useAction'
 
 /** Has the host open a provider's sign-in page, whose landing page ends the sign-in. A plain browser opens nothing. */
 export function useProviderSignIn(describeClient: () => Promise<{ systemType: string; versionNumber: string }>) {

@@ -1,26 +1,7 @@
-import { computed, reactive } from 'vue'
+import { type Check, useChecks as useTextChecks } from '@teaching/forms'
+import { t } from '../shell/locale/i18n'
 
-/** Gives the key of what is wrong with a field; "" when nothing is. */
-export type Check = () => string
-
-/**
- * The messages beside the fields of a form. One appears when its field is checked and wrong, and stays until the
- * field is right.
- */
+/** Checks that name their texts by key. */
 export function useChecks<Field extends string>(checks: Record<Field, Check>) {
-  const wrong = reactive(new Set<string>())
-  const errors = computed(() => Object.fromEntries(
-    Object.entries<Check>(checks).map(([field, check]) => [field, wrong.has(field) ? check() : '']),
-  ) as Record<Field, string>)
-
-  /** Tells whether all of them are right. */
-  function check(...fields: Field[]): boolean {
-    for (const field of fields) {
-      if (checks[field]()) wrong.add(field)
-      else wrong.delete(field)
-    }
-    return fields.every((field) => !wrong.has(field))
-  }
-
-  return { errors, check, reset: () => wrong.clear() }
+  return useTextChecks(checks, (key) => key && t(key))
 }

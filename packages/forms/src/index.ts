@@ -1,0 +1,8 @@
+export { default as DividerText } from './DividerText.vue'
+export { default as FormField } from './FormField.vue'
+export { default as Glyph } from './Glyph.vue'
+export { default as LinkButton } from './LinkButton.vue'
+export { default as PasswordField } from './PasswordField.vue'
+export { useAction } from './useAction'
+export { type Check, useChecks } from './useChecks'
+export { default as WideButton } from './WideButton.vue'
