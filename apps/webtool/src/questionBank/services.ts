@@ -35,7 +35,7 @@ export async function testQuestionList({ knowledgeId, pageNumber, qtype, diff }:
     url: `${bank}/testQuestionList/${pageNumber}/${pageSize}`,
     params: { knowledgeId: Number(knowledgeId), ...(qtype && { qtype }), ...(diff && { diff: String(diff) }) },
   })
-  return { questions: list.map(readQuestion), total }
+  return { list: list.map(readQuestion), total }
 }
 
 function readQuestion(row: QuestionRow): QuestionCard {

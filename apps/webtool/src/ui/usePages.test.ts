@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest'
+import { type Page, usePages } from './usePages'
+
+const page = (list: number[], total = 5): Page<number> => ({ list, total })
+
+it('asks for one page at a time until all are there, and tries a failed one again', async () => {
+  const asked: number[] = []
+  const answers = [page([1, 2]), undefined, page([3, 4]), page([5])]
+  const pages = usePages(async (pageNumber) => {
+    asked.push(pageNumber)
+    return answers.shift() ?? Promise.reject(new Error('refused'))
+  })
+  expect(pages.isEmpty).toBe(false)
+  await Promise.all([pages.restart(), pages.loadNext()])
+  await pages.loadNext()
+  expect(pages.hasFailed).toBe(true)
+  for (let round = 0; round < 4; round++) await pages.loadNext()
+  expect(asked).toEqual([1, 2, 2, 3])
+  expect(pages.rows).toEqual([1, 2, 3, 4, 5])
+})
+
+it('drops what an earlier choice still brings, and ends where a service counts too much', async () => {
+  const answer: ((value: Page<number>) => void)[] = []
+  const pages = usePages<number>(() => new Promise((resolve) => { answer.push(resolve) }))
+  const early = pages.restart()
+  const late = pages.restart()
+  answer[1]!(page([]))
+  answer[0]!(page([1]))
+  await Promise.all([early, late])
+  expect(pages).toMatchObject({ rows: [], isEmpty: true, hasMore: false, isLoading: false })
+})

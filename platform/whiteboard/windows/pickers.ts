@@ -1,0 +1,6 @@
+import type { AppWindow } from './types.ts'
+
+export default [
+  { title: 'Coursewares', app: 'webtool', route: '#/courseware', width: 1180, height: 720 },
+  { title: 'Electronic textbooks', app: 'webtool', route: '#/electronicMaterials', width: 1080, height: 700 },
+] satisfies AppWindow[]
