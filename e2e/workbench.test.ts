@@ -66,7 +66,7 @@ it('shows the next teacher nothing of the one before', async () => {
 it('keeps the main apps as the teacher has chosen them, and takes back what was not saved', async () => {
   const board = await openBoard()
   const page = await board.open('webmine', 'QT', '#/workbench/myApp?isEditMode=1')
-  const before = ['教案编写', '班级管理', '题库', '智慧作业', '虚拟实验室', '录屏助手']
+  const before = ['教案编写', '班级管理', '题库', '习题册', '虚拟实验室', '录屏助手']
   await expect.poll(() => mainApps(page).allTextContents()).toEqual(before)
   await page.getByRole('button', { name: '删除 教案编写' }).first().click()
   await page.getByRole('button', { name: '取消' }).click()
@@ -83,7 +83,7 @@ it('keeps the main apps as the teacher has chosen them, and takes back what was 
   await page.getByText('保存成功').waitFor()
   await page.getByRole('button', { name: '关闭' }).click()
   await page.getByText('最近创作').waitFor()
-  await expect.poll(() => mainApps(page).allTextContents()).toEqual(['班级管理', '题库', '智慧作业', '虚拟实验室', '计算器'])
+  await expect.poll(() => mainApps(page).allTextContents()).toEqual(['班级管理', '题库', '习题册', '虚拟实验室', '计算器'])
 })
 
 it('changes no main apps that it could not load', async () => {

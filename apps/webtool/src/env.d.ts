@@ -3,6 +3,7 @@ import type { RawHost } from './shell/host/rawHost'
 
 interface ImportMetaEnv {
   readonly VITE_LESSON_SERVICE?: string
+  readonly VITE_EXERCISE_SERVICE?: string
   readonly VITE_CREDENTIAL_KEY?: string
   readonly VITE_STORAGE_ENDPOINT?: string
   readonly VITE_FORMULA_PAGE?: string

@@ -23,7 +23,7 @@ export interface App {
 
 /** What a teacher finds on the workbench before changing it. */
 const firstMainApps: Record<number, string[]> = {
-  1001: ['3001', '3003', '3002', '3004', '3010', '3031'],
+  1001: ['3001', '3003', '3002', '3024', '3010', '3031'],
   1002: ['3009', '3003', '3041'],
 }
 

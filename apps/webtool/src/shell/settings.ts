@@ -2,6 +2,8 @@
 export const settings = {
   /** Origin of the lesson-preparation service. */
   lessonService: import.meta.env.VITE_LESSON_SERVICE ?? '',
+  /** Origin of the exercise service, which keeps questions, baskets and homework. */
+  exerciseService: import.meta.env.VITE_EXERCISE_SERVICE ?? '',
   /** Opens vouchers and enciphered parameters; 16 characters. */
   credentialKey: import.meta.env.VITE_CREDENTIAL_KEY ?? '',
   /** Address of the object storage; empty where region and bucket give it. */

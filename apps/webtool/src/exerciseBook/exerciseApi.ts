@@ -1,0 +1,115 @@
+import { createToolsHttpClient } from '../shell/http/defHttp'
+import { shareRunning } from '../shell/http/shareRunning'
+import { ContentType } from '../shell/http/types'
+import { settings } from '../shell/settings'
+import { type AnswerReport, type ChapterNode, type ClassEntry, type CodeOption, ExerciseType, type HomeworkAssignment, type HomeworkRow, type Id, type OwnTextbook, type QuestionPage, type QuestionRow, type ReportSummary, type TextbookNode, type TextbookQuery } from './records'
+
+function pathsOf<Call extends string>(subject: string, ...calls: Call[]) {
+  return Object.fromEntries(calls.map((call) => [call, `/exercise/${subject}/${call}`])) as Record<Call, string>
+}
+
+/** Every call of the exercise service has its path here, and nowhere else. */
+const paths = {
+  ...pathsOf(
+    'dict',
+    'getQuestionBankDiffType',
+    'getQuestionBankType',
+    'getQuestionBankQuestionTypes',
+    'getErrorTypeList',
+    'getDictPhaseList',
+    'getCascadeList',
+    'getLessonChapterList',
+    'getFullTree',
+    'getDictList',
+    'getChapteQuestionRelateList',
+    'getKnowledgeList',
+  ),
+  ...pathsOf(
+    'question',
+    'getPageList',
+    'pageUserQuestion',
+    'userQuestionInfo',
+    'addtextBookList',
+    'delQuestion',
+    'addQCERecord',
+    'getQuestionTypesList',
+    'rapidTestComposition',
+  ),
+  ...pathsOf('basket', 'addQuestionExerciseRelate', 'delQuestionExerciseRelate', 'clearQuestionExerciseRelate', 'getQERelateList'),
+  ...pathsOf(
+    'work',
+    'classNameList',
+    'addClassName',
+    'addShooleWork',
+    'editShooleWork',
+    'shooleWorkList',
+    'delShooleWork',
+    'copyContent',
+    'getHomeWorkReportStudentList',
+    'getHomeWorkReportAnswerList',
+    'qrCodePicture',
+    'getUserInfoByToken',
+  ),
+  ...pathsOf('word', 'downExpreseOne', 'downExpreseTwo'),
+}
+type Call = keyof typeof paths
+
+const client = createToolsHttpClient({ requestOptions: { urlPrefix: settings.exerciseService } })
+
+const get = <Data>(call: Call, params?: object) => client.get<Data>({ url: paths[call], params: { ...params } })
+const post = <Data = unknown>(call: Call, data: object) => client.post<Data>({ url: paths[call], data: { ...data } })
+const put = (call: Call, data: object) => client.put({ url: paths[call], data: { ...data } })
+
+/** Some calls take their fields as a form, deletions too. */
+const asForm = (call: Call, data?: Record<string, Id>) => ({ url: paths[call], data, headers: { 'Content-Type': ContentType.FORM_URLENCODED } })
+const postForm = (call: Call, data: Record<string, Id>) => client.post(asForm(call, data))
+const remove = (call: Call, data?: Record<string, Id>) => client.delete(asForm(call, data))
+
+/** Lists for which several parts of a screen may ask at once. */
+const shared = <Row>(call: Call) => shareRunning(() => get<Row[]>(call))
+
+export interface BankQuery { pageNum: number; pageSize: number; chapterId: Id; statusType: Id; questionTypes: Id; diff: Id }
+export interface ErrorReport { dictIds: string; content: string; questionId: string }
+
+/** The exercise service. It has told the teacher of a failure by the time a call rejects. */
+export const exerciseApi = {
+  getQuestionBankDiffType: shared<CodeOption>('getQuestionBankDiffType'),
+  getQuestionBankType: shared<CodeOption>('getQuestionBankType'),
+  getQuestionBankQuestionTypes: shared<CodeOption>('getQuestionBankQuestionTypes'),
+  getErrorTypeList: shared<Omit<CodeOption, 'code'>>('getErrorTypeList'),
+  getDictPhaseList: shared<TextbookNode>('getDictPhaseList'),
+  getFullTree: shared<TextbookNode>('getFullTree'),
+  getDictList: shared<OwnTextbook>('getDictList'),
+  /** The entries of the level below the last one named. */
+  getCascadeList: (textbook: TextbookQuery) => get<TextbookNode[]>('getCascadeList', textbook),
+  getLessonChapterList: (textbook: TextbookQuery) => get<ChapterNode[]>('getLessonChapterList', textbook),
+
+  getPageList: (query: BankQuery) => post<QuestionPage>('getPageList', query),
+  addQCERecord: (report: ErrorReport) => post('addQCERecord', report),
+  delQuestion: (id: Id) => remove('delQuestion', { id }),
+
+  addQuestionExerciseRelate: (questionId: Id, chapterId: Id) => post('addQuestionExerciseRelate', { questionId, chapterId }),
+  delQuestionExerciseRelate: (questionId: Id) => remove('delQuestionExerciseRelate', { questionId }),
+  clearQuestionExerciseRelate: () => remove('clearQuestionExerciseRelate'),
+  getQERelateList: () => get<QuestionRow[]>('getQERelateList'),
+
+  classNameList: shared<ClassEntry>('classNameList'),
+  addClassName: (clazzName: string) => postForm('addClassName', { clazzName }),
+  /** Answers the id of the new homework. */
+  addShooleWork: (homework: HomeworkAssignment) => post<Id>('addShooleWork', homework),
+  editShooleWork: (homework: HomeworkAssignment) => put('editShooleWork', homework),
+  shooleWorkList: (clazzId: Id) => get<{ list: HomeworkRow[] }>('shooleWorkList', { pageNum: 1, pageSize: 50, clazzId }),
+  delShooleWork: (id: Id) => remove('delShooleWork', { id }),
+  /** Copies the questions of a homework into the basket. */
+  copyContent: (id: Id) => postForm('copyContent', { id }),
+  getHomeWorkReportStudentList: (clazzId: Id, exerciseId: Id) => get<ReportSummary>('getHomeWorkReportStudentList', { clazzId, exerciseId }),
+  getHomeWorkReportAnswerList: (clazzId: Id, exerciseId: Id) => get<AnswerReport>('getHomeWorkReportAnswerList', { clazzId, exerciseId }),
+  /** The source of the picture with the code under which students open a homework. */
+  qrCodePicture: (exerciseId: Id, type: ExerciseType) => post<string>('qrCodePicture', {
+    scene: `JT=1&PT=${type === ExerciseType.Paper ? 2 : 1}&S=1&id=${exerciseId}`,
+    page: 'pages/over/index',
+    width: '',
+    envVersion: 'trial',
+  }),
+  getUserInfoByToken: () => get<{ sessionUser: { userId?: Id; userIconPath: string; userName: string } }>('getUserInfoByToken'),
+}

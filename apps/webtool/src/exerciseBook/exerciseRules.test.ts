@@ -1,0 +1,30 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { mapDate } from './homework/mapDate'
+import { hasContent, readAnswer, readOptions } from './questions/questionText'
+import { useExerciseBaseData } from './stores/exerciseBaseData'
+
+beforeEach(() => setActivePinia(createPinia()))
+
+it('asks for a level of the dictionary by its first entries, unless others are named, and never by names', () => {
+  const base = useExerciseBaseData()
+  base.period = [{ id: 12, dictName: '小学' }]
+  base.discipline = [{ id: 3, dictName: '语文' }]
+  expect(base.askBelow(3)).toEqual({ phase: '12', course: '3', edition: '0' })
+  expect(base.askBelow(2, { phase: 3, course: 7 })).toEqual({ phase: '3', course: '7' })
+  expect(base.askBelow(2, { course: '语文' })).toEqual({ phase: '12' })
+})
+
+it('keeps the letters of options, and reads the answer of every type', () => {
+  const question = { optionA: '3画', optionB: '4画', optionC: '', optionD: '6画' }
+  expect(readOptions(question).map(({ letter }) => letter)).toEqual(['A', 'B', 'D'])
+  expect(readAnswer({ questionTypes: 4, answer1: 'AD', answer2: '' })).toBe('AD')
+  expect(readAnswer({ questionTypes: '3', answer2: ['春', '秋'] })).toBe('春,秋')
+  expect(['<p></p>', '<p>&nbsp; </p>', '<p><img src="a.png"></p>', '<p>0</p>'].map(hasContent)).toEqual([false, false, true, true])
+})
+
+it('ends homework after so many days at the same minute', () => {
+  vi.useFakeTimers({ now: new Date(2027, 0, 31, 23, 30, 59) })
+  expect([mapDate(0), mapDate(1)]).toEqual(['2027-01-31 23:30:00', '2027-02-01 23:30:00'])
+  vi.useRealTimers()
+})

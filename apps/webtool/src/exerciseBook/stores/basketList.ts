@@ -1,0 +1,71 @@
+import { defineStore } from 'pinia'
+import { computed, reactive, ref } from 'vue'
+import { exerciseApi } from '../exerciseApi'
+import type { Id, QuestionRow } from '../records'
+import { keepIn } from './keepIn'
+
+/** A question that the teacher has put in or taken out, until the basket that was read again shows it. */
+interface Wish { isIn: boolean; isDone: boolean }
+
+/** The teacher's basket as it was last read. Every change goes to the service first. */
+export const useBasketList = defineStore('basketList', () => {
+  const basketList = ref<QuestionRow[]>([])
+  const basketTotal = computed(() => basketList.value.length)
+  const ids = computed(() => new Set(basketList.value.map(({ id }) => String(id))))
+  const wishes = reactive(new Map<string, Wish>())
+
+  /** Whether a question's card is ticked: at once, and back again when the service refuses. */
+  const holds = (id: Id): boolean => wishes.get(String(id))?.isIn ?? ids.value.has(String(id))
+
+  let last: Promise<unknown> = Promise.resolve()
+  /** Changes go one after the other: of two at once to the same path the client would cancel the first. */
+  function inTurn(change: () => Promise<unknown>): Promise<unknown> {
+    const turn = last.then(change)
+    last = turn.catch(() => {})
+    return turn
+  }
+
+  /** Counts what makes an answer that is still on its way old. */
+  let reading = 0
+  async function getList(): Promise<void> {
+    const own = reading += 1
+    const shown = [...wishes].filter(([, { isDone }]) => isDone)
+    const list = await exerciseApi.getQERelateList()
+    if (own !== reading) return
+    basketList.value = list
+    for (const [id, wish] of shown) if (wishes.get(id) === wish) wishes.delete(id)
+  }
+
+  async function change(id: Id, isIn: boolean, send: () => Promise<unknown>): Promise<void> {
+    const key = String(id)
+    wishes.set(key, { isIn, isDone: false })
+    const wish = wishes.get(key)!
+    try {
+      await inTurn(send)
+    } catch (error) {
+      if (wishes.get(key) === wish) wishes.delete(key)
+      throw error
+    }
+    wish.isDone = true
+    // A failure has been told; a later read makes up for it.
+    getList().catch(() => {})
+  }
+
+  const addlist = ({ questionId, chapterId }: { questionId: Id; chapterId: Id }) =>
+    change(questionId, true, () => exerciseApi.addQuestionExerciseRelate(questionId, chapterId))
+  const delList = ({ questionId }: { questionId: Id }) =>
+    change(questionId, false, () => exerciseApi.delQuestionExerciseRelate(questionId))
+
+  async function removeAllList(): Promise<void> {
+    await inTurn(exerciseApi.clearQuestionExerciseRelate)
+    forget()
+  }
+
+  function forget(): void {
+    reading += 1
+    basketList.value = []
+    wishes.clear()
+  }
+
+  return { basketList, basketTotal, holds, getList, addlist, delList, removeAllList, forget }
+}, { persist: keepIn(sessionStorage) })

@@ -1,0 +1,28 @@
+import { whenHostReady } from '../../shell/host'
+import { useUserStoreWithOut } from '../../shell/stores/user'
+import { getLocalItem, setLocalItem } from '../../shell/utils/storage'
+import { exerciseApi } from '../exerciseApi'
+import { useBasketList } from './basketList'
+import { useExerciseBaseData } from './exerciseBaseData'
+
+const key = 'exerciseTeacher'
+
+/**
+ * Teachers share boards, and the stores outlast them. Whoever comes next begins with empty ones; who only signs in again
+ * keeps textbook and paper. Answers whether somebody else has come.
+ */
+export async function forgetOtherTeacher(): Promise<boolean> {
+  await whenHostReady()
+  // Enough to know a session again, and no key to it.
+  const session = useUserStoreWithOut().getToken?.slice(-12) ?? ''
+  const [lastSession, lastTeacher] = getLocalItem(key).split('\n')
+  if (session === lastSession) return false
+  // Nobody is told from somebody else when the service doesn't answer: then nothing may show.
+  const teacher = await exerciseApi.getUserInfoByToken()
+    .then(({ sessionUser: { userId, userName, userIconPath } }) => String(userId ?? userName + userIconPath), () => '')
+  if (teacher) setLocalItem(key, `${session}\n${teacher}`)
+  if (teacher && teacher === lastTeacher) return false
+  useExerciseBaseData().$reset()
+  useBasketList().forget()
+  return true
+}
