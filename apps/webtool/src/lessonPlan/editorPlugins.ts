@@ -5,7 +5,6 @@ import { Code } from '@tiptap/extension-code'
 import { Heading } from '@tiptap/extension-heading'
 import { Highlight } from '@tiptap/extension-highlight'
 import { Italic } from '@tiptap/extension-italic'
-import { Link } from '@tiptap/extension-link'
 import { Strike } from '@tiptap/extension-strike'
 import { Subscript } from '@tiptap/extension-subscript'
 import { Superscript } from '@tiptap/extension-superscript'
@@ -14,13 +13,13 @@ import { BackgroundColor, Color, FontFamily, FontSize, TextStyle } from '@tiptap
 import { Underline } from '@tiptap/extension-underline'
 import { UndoRedo } from '@tiptap/extensions'
 import { openWhenInserted } from './cards/freshCards'
-import { safeLink } from './document/safeAddress'
 import { editorPluginOptions } from './editorPluginOptions'
 import { BlockFormat } from './extensions/blockFormat'
 import { bulletedList, numberedList, taskList } from './extensions/flatLists'
 import { MarkRange } from './extensions/markRange'
 import { Mention } from './extensions/mention'
 import { PaintFormat } from './extensions/paintFormat'
+import { PlanLink } from './extensions/planLink'
 import { SlashList } from './extensions/slashList'
 import { tables } from './extensions/tables'
 import { insertAttachment } from './inserting/insertAttachment'
@@ -89,10 +88,7 @@ export const editorPlugins: EditorPlugin[] = [
   },
   { name: 'removeformat', run: (editor) => void editor.chain().focus().unsetAllMarks().updateAttributes('paragraph', { lineHeight: null }).run() },
   { name: 'selectall', run: (editor) => void editor.chain().focus().selectAll().run() },
-  {
-    name: 'link',
-    extensions: [Link.configure({ openOnClick: false, autolink: false, isAllowedUri: (address) => Boolean(safeLink(address)), HTMLAttributes: { target: null, rel: null } })],
-  },
+  { name: 'link', extensions: [PlanLink] },
   { name: 'codeblock', run: (editor) => void editor.chain().focus().insertCard('codeblock', { code: '' }, 'block').run() },
   { name: 'table', extensions: tables, run: insertTable },
   { name: 'line-height', run: (editor, height) => void editor.chain().focus().setLineHeight(height || null).run() },

@@ -2,6 +2,7 @@ import { defineComponent, h } from 'vue'
 import type { CardValue } from '../document/cardValue'
 import { fileAddress, safeLink, safeSource } from '../document/safeAddress'
 import { settings } from '../../shell/settings'
+import { outsideLink } from '../../ui/outsideLink'
 
 /** Cards that only show their value. */
 const view = (render: (value: CardValue) => unknown) =>
@@ -14,7 +15,7 @@ export const RuleCard = view(() => h('hr'))
 export const CheckboxCard = view(({ checked }) => h('input', { type: 'checkbox', checked: checked === true, disabled: true }))
 
 export const FileCard = view(({ url, name, download }) =>
-  h('a', { href: safeLink(download ?? url), target: '_blank', rel: 'noopener' }, String(name ?? '')))
+  h('a', { href: safeLink(download ?? url), ...outsideLink }, String(name ?? '')))
 
 export const VideoCard = view(({ url, cover, width }) =>
   h('video', {
