@@ -44,6 +44,11 @@ const chinese = {
   pictureTooLarge: '图片大小不得超过$size',
   uploadFailed: '上传失败',
   uploadAgain: '重新上传',
+  planName: '教案名称',
+  loadFailed: '教案加载失败，内容没有丢失',
+  loadAgain: '重新加载',
+  pictureNotPasted: '有图片未能粘贴，请点击“图片”按钮插入',
+  pdfFailed: '教案内容已保存，但PDF生成失败，请稍后重新同步',
 }
 
 const english: typeof chinese = {
@@ -90,6 +95,11 @@ const english: typeof chinese = {
   pictureTooLarge: 'A picture may have at most $size',
   uploadFailed: 'The upload failed',
   uploadAgain: 'Try again',
+  planName: 'Name of the lesson plan',
+  loadFailed: 'The plan could not be loaded. Nothing of it is lost',
+  loadAgain: 'Load it again',
+  pictureNotPasted: 'A picture could not be pasted. Please insert it with the button "Picture"',
+  pdfFailed: 'The text is saved, but not its PDF. Please synchronise again later',
 }
 
 /** The editing surface's own texts. They follow the browser's language, as it is created with one. */

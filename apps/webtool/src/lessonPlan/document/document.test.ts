@@ -2,11 +2,13 @@ import { getSchema } from '@tiptap/core'
 import { expect, it } from 'vitest'
 import { planExtensions } from '../createPlanEditor'
 import { readValue, writeValue } from './cardValue'
-import { filterFontFamily, filterFontSize, filterLineHeight } from './pasteFilter'
+import { takeLocalPictures } from './localPictures'
+import { filterFontFamily, filterFontSize, filterLineHeight, filterPasted } from './pasteFilter'
 import { readPlan } from './readPlan'
 import { fileAddress, safeLink, safeSource } from './safeAddress'
 import { writePlan } from './writePlan'
 
+const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html').body
 const schema = getSchema(planExtensions())
 const saved = (text: string) => writePlan(readPlan(text, schema))
 const card = (name: string, value: object, type = 'inline') => `<card type="${type}" name="${name}" value="${writeValue(value as Record<string, unknown>)}"></card>`
@@ -52,6 +54,31 @@ it('keeps of pasted looks what the toolbar offers', () => {
   expect(['21px', '17px', '2'].map(filterLineHeight)).toEqual(['1.5', '', '2'])
   expect(filterFontFamily('"Microsoft YaHei", sans-serif')).toMatch(/^"Microsoft YaHei"/)
   expect(filterFontFamily('Wingdings')).toBe('')
+})
+
+it.each([
+  ['text-indent: 21pt; mso-char-indent-count: 2.0', '', '2em'],
+  ['text-indent: 28px', 'font-size: 14px', '2em'],
+  ['text-indent: 2em', '', '2em'],
+  ['text-indent: -18pt', '', '-18pt'],
+  ['padding-left: 24pt', '', '2em'],
+])('keeps the indent of a pasted paragraph with "%s"', (style, textStyle, indent) => {
+  const body = parse(`<p style="${style}"><span style="${textStyle}">春天</span></p>`)
+  filterPasted(body)
+  expect(body.querySelector('p')!.style.textIndent).toBe(indent)
+})
+
+const rtf = String.raw`{\rtf1{\*\listpicture{\pict\pngblip 00}}\pard\'b4\'ba {\*\shppict{\pict{\*\picprop a}\picw9\pngblip\bliptag-1{\*\blipuid 99}89
+50}}{\nonshppict{\pict\wmetafile8 01}}{\pict\jpegblip ffd8}}`
+
+it.each([
+  ['both', '<img src="file:///C:/1.png"><img src="file:///C:/2.jpg">', rtf, 0, ['data:image/png;base64,iVA=', 'data:image/jpeg;base64,/9g=']],
+  ['none, as they can\'t be told apart', '<img src="file:///C:/1.png">', rtf, 1, []],
+  ['none', '<img src="blob:https://other/1"><img src="https://school.example/a.png">', '', 1, ['https://school.example/a.png']],
+])('takes %s of the pictures that lie on the disk of a word processor', (_case, html, text, missing, sources) => {
+  const body = parse(html)
+  expect(takeLocalPictures(body, () => text)).toBe(missing)
+  expect([...body.querySelectorAll('img')].map((picture) => picture.getAttribute('src'))).toEqual(sources)
 })
 
 it.each([

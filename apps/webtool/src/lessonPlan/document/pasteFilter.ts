@@ -53,16 +53,29 @@ export function filterFontFamily(value: string): string {
   return Object.values(fontFamilies).find((family) => parts.some((part) => family.toLowerCase().includes(part))) ?? ''
 }
 
+const pixelsOf = (value = '') => Number(/^([\d.]+)px$/.exec(toPixels(value))?.[1] ?? 0)
+
+/** By how many characters a block, or at least its first line, begins further in. */
+function indentOf(block: HTMLElement): number {
+  const { paddingLeft, textIndent, fontSize } = block.style
+  const ownSize = pixelsOf(fontSize)
+  const padding = pixelsOf(paddingLeft)
+  if (padding) return padding / (ownSize || 16)
+  const firstLine = pixelsOf(textIndent)
+  if (!firstLine) return 0
+  // Word processors say it themselves. Their text has its size on pieces of it.
+  const characters = /mso-char-indent-count:\s*([\d.]+)/.exec(block.getAttribute('style')!)?.[1]
+  return Number(characters) || firstLine / (ownSize || pixelsOf(block.querySelector<HTMLElement>('[style*=font-size]')?.style.fontSize) || 16)
+}
+
 export function filterPasted(root: HTMLElement): void {
-  for (const { style } of root.querySelectorAll<HTMLElement>('[style]')) {
-    const fontSize = toPixels(style.fontSize)
+  for (const element of root.querySelectorAll<HTMLElement>('[style]')) {
+    const { style } = element
+    const indent = indentOf(element)
     if (style.fontSize) style.fontSize = filterFontSize(style.fontSize)
     if (style.lineHeight) style.lineHeight = filterLineHeight(style.lineHeight)
     if (style.fontFamily) style.fontFamily = filterFontFamily(style.fontFamily)
-    const padding = Number.parseFloat(toPixels(style.paddingLeft))
-    if (!padding) continue
-    const base = fontSize.endsWith('px') ? Number.parseFloat(fontSize) : 16
-    style.textIndent = `${Number((padding / base).toFixed(2))}em`
+    if (indent) style.textIndent = `${Number(indent.toFixed(2))}em`
     style.paddingLeft = ''
   }
 }
