@@ -18,6 +18,11 @@ async function writePlan(board: Board, text: string): Promise<{ page: Page; rout
 /** A click counts only once the save before it is over. */
 const startSave = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
 
+async function savePdf(page: Page): Promise<void> {
+  await page.getByRole('button', { name: '文件' }).click()
+  await page.getByText('保存到本地').click()
+}
+
 async function save(board: Board, page: Page): Promise<void> {
   const { length } = await board.calls('Windows', 'CreateSuccess')
   await startSave(page)
@@ -32,10 +37,20 @@ it('keeps every word when the storage fails during a save, and when the host ask
   await page.keyboard.type('第二行')
   await board.fault({ path: '/files/', status: 503 })
   await save(board, page)
+  await page.getByText('PDF生成失败').waitFor()
+  // The PDF of before would pass for the plan of now.
+  await savePdf(page)
+  await page.locator('.sync.running').waitFor()
+  await page.locator('.sync.running').waitFor({ state: 'detached' })
+  expect(await board.calls('Windows', 'BeginDownload')).toHaveLength(0)
   await board.clearFaults()
   const again = await board.open('webtool', 'Windows', route)
-  await again.getByText('认识几分之一').waitFor()
   await again.getByText('第二行').waitFor()
+  // The first click is followed by a key at once.
+  await again.getByText('认识几分之一').click({ delay: 50 })
+  await again.keyboard.press('Home')
+  await again.keyboard.type('一、')
+  await again.getByText('一、认识几分之一').waitFor()
 
   await board.fault({ path: 'addOrEditTeachingPlan', delayMs: 1500, times: 1 })
   await again.getByText('认识几分之一').click()
@@ -77,8 +92,7 @@ it('prints a long plan to its last line, on as many sheets as it needs', async (
   await save(board, page)
   async function exportPdf(): Promise<string> {
     const { length } = await board.calls('Windows', 'BeginDownload')
-    await page.getByRole('button', { name: '文件' }).click()
-    await page.getByText('保存到本地').click()
+    await savePdf(page)
     await expect.poll(() => board.calls('Windows', 'BeginDownload')).toHaveLength(length + 1)
     return (await board.calls('Windows', 'BeginDownload')).at(-1)![0] as string
   }
@@ -109,6 +123,17 @@ it('never saves an empty page over a plan that could not be loaded', async () =>
   await broken.locator('.sync').click()
   await broken.waitForTimeout(1000)
   expect(await board.requests('addOrEditTeachingPlan')).toHaveLength(before.length)
+})
+
+it('reads the plan of somebody else without leaving the lesson', async () => {
+  const board = await openBoard()
+  const picture = encodeURIComponent(JSON.stringify({ src: 'file:///C:/1.png', status: 'done' }))
+  const content = `<p><a href="/services/pictures/teacher-1.svg" target="_self">看图</a><card type="inline" name="image" value="data:${picture}"></card></p>`
+  const { id } = await board.switch('writePlan', { content }) as { id: number }
+  const page = await board.open('webtool', 'Windows', `#/preview?id=${id}&userId=1001&isTeaching=true`)
+  await page.getByText('图片无法显示').waitFor()
+  await Promise.all([board.context.waitForEvent('page'), page.getByText('看图').click()])
+  await page.getByText('智能笔').waitFor()
 })
 
 it('keeps a mind map and an attached file with the plan, and shows both again', async () => {

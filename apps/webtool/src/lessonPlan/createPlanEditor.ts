@@ -8,6 +8,7 @@ import { EditorState } from '@tiptap/pm/state'
 import { Editor as VueEditor } from '@tiptap/vue-3'
 import { readPlan } from './document/readPlan'
 import { editorPlugins } from './editorPlugins'
+import { CaretKeys } from './extensions/caretKeys'
 import { CardBlock, CardInline } from './extensions/cards'
 import { CurrentBlock } from './extensions/currentBlock'
 import { Pasting, type PastingOptions } from './extensions/pasting'
@@ -23,6 +24,7 @@ export function planExtensions(pasting: PastingOptions = {}): Extensions {
     ...editorPlugins.flatMap(({ extensions = [] }) => extensions),
     CardInline,
     CardBlock,
+    CaretKeys,
     CurrentBlock,
     Pasting.configure(pasting),
   ]

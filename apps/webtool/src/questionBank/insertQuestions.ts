@@ -12,8 +12,16 @@ export function insertQuestions(questions: CheckedQuestion[]): Promise<boolean> 
 
 async function drawQuestions(questions: CheckedQuestion[]): Promise<InsertQuestionBankItem[]> {
   const { snapdom } = await import('@zumer/snapdom')
-  const draw = async (block: HTMLElement) =>
-    (await snapdom.toCanvas(block, { scale, dpr: 1, backgroundColor: '#fff' })).toDataURL('image/png')
+  const draw = async (block: HTMLElement) => {
+    // On the board a short question takes no more room than it needs; the spare pixels keep its lines from breaking.
+    block.style.width = 'fit-content'
+    block.style.width = `${Math.ceil(block.offsetWidth) + 2}px`
+    try {
+      return (await snapdom.toCanvas(block, { scale, dpr: 1, backgroundColor: '#fff' })).toDataURL('image/png')
+    } finally {
+      block.style.width = ''
+    }
+  }
   const items: InsertQuestionBankItem[] = []
   for (const { question, answer, questionType } of questions) {
     items.push({ questionPic: await draw(question), answerPic: await draw(answer), questionType })

@@ -3,9 +3,12 @@ import type { Editor } from '@tiptap/core'
 import { computed, onScopeDispose, ref } from 'vue'
 import { getShareResourceInfo } from '../../share/services'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
+import { showToast } from '../../shell/utils/showToast'
+import { isGone } from '../cards/fetchFile'
 import { whenPicturesArrived } from '../cards/pictureUploads'
 import { openPlan } from '../createPlanEditor'
 import { writePlan } from '../document/writePlan'
+import { engineTexts } from '../engineTexts'
 import { exportElementToPdf } from '../exportElementToPdf'
 import { formatTime } from '../formatTime'
 import { readNewPlan } from '../newPlanParam'
@@ -22,12 +25,22 @@ export enum PlanSyncState {
 }
 
 const outcomeMs = 500
+const toastMs = 6000
 const firstSaveMs = 600
 /** Large pictures, many sheets or a storage in trouble keep the PDF for long; the text is then stored before it, too. */
 const textPatienceMs = 3000
 const pdfPatienceMs = 3000
 const wait = (ms: number) => new Promise<void>((resolve) => { setTimeout(resolve, ms) })
 export const unnamedPlan = '未命名教案'
+
+interface SaveOutcome {
+  /** The service has the text. */
+  isStored: boolean
+  /** The PDF shows the text, too. */
+  hasPdf: boolean
+}
+
+const notAll = -1
 
 export interface PlanAddress { id?: string; userId?: string; newPlan?: string }
 
@@ -40,13 +53,15 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   const operateTime = ref('')
   const filePath = ref('')
   const syncState = ref(PlanSyncState.Idle)
-  const state = ref<'loading' | 'ready' | 'missing'>('loading')
+  const state = ref<'loading' | 'ready' | 'missing' | 'failed'>('loading')
   /** How much of the PDF is drawn, from 0 to 1. */
   const progress = ref(0)
   /** Counts the changes, so that a save knows what it has missed. */
   const changes = ref(0)
   const savedChanges = ref(0)
   const changed = computed(() => changes.value !== savedChanges.value)
+  /** The latest save left something out, so the next one is due without a change, too. */
+  const isIncomplete = computed(() => savedChanges.value === notAll)
 
   editor.on('update', () => { changes.value += 1 })
 
@@ -82,20 +97,20 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       }
       state.value = plan ? 'ready' : 'missing'
     } catch {
-      state.value = 'missing'
+      state.value = 'failed'
     }
   }
 
-  /** Whether the latest save has stored the text. */
-  let saving = Promise.resolve(true)
+  /** The latest save. */
+  let saving: Promise<SaveOutcome> = Promise.resolve({ isStored: true, hasPdf: true })
 
   /** While a save runs, and for a moment after it, a further one is dropped. */
-  function savePlan(): Promise<boolean> {
+  function savePlan(): Promise<SaveOutcome> {
     if (syncState.value === PlanSyncState.Idle && state.value === 'ready') saving = save()
     return saving
   }
 
-  async function save(): Promise<boolean> {
+  async function save(): Promise<SaveOutcome> {
     syncState.value = PlanSyncState.Saving
     const drawing = uploadPlanPdf().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
     const isSlow = await Promise.race([drawing.then(() => false), wait(textPatienceMs).then(() => true)])
@@ -104,17 +119,18 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     const savedHere = changes.value
     const before = filePath.value
     const whole = await store(pdf)
-    if (whole && pdf) {
-      savedChanges.value = savedHere
-      // The old PDF goes only when no record points to it any more.
-      if (before) void deleteOssFile(uploadCheckDefaults, before)
-    }
     const saved = whole ?? early
+    const outcome = { isStored: Boolean(saved), hasPdf: Boolean(whole && pdf) }
+    savedChanges.value = outcome.hasPdf ? savedHere : notAll
+    // The old PDF goes only when no record points to it any more.
+    if (outcome.hasPdf && before) void deleteOssFile(uploadCheckDefaults, before)
+    // The client has told of a text that the service refused.
+    if (whole && !pdf) showToast(engineTexts.pdfFailed, 'warning', toastMs)
     if (saved) void tellHostOfSave(saved.id, saved.sourceName)
-    syncState.value = whole && pdf ? PlanSyncState.Saved : PlanSyncState.Failed
+    syncState.value = outcome.hasPdf ? PlanSyncState.Saved : PlanSyncState.Failed
     await wait(outcomeMs)
     syncState.value = PlanSyncState.Idle
-    return Boolean(saved)
+    return outcome
   }
 
   /** Stores the text as it is now, with the new PDF or else the one that it has. */
@@ -159,10 +175,21 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     return success ? saveFilePath : undefined
   }
 
-  /** Also saves what was typed while an earlier save was running: hosts call this before they close the page. */
-  async function saveIfChanged(): Promise<boolean> {
-    const isSaved = await saving
-    return changed.value ? savePlan() : isSaved
+  /** Also saves what was typed while an earlier save was running. */
+  async function saveChanges(): Promise<SaveOutcome> {
+    const outcome = await saving
+    return changed.value ? savePlan() : outcome
+  }
+
+  /** Whether the text is stored. Hosts call this before they close the page. */
+  const saveIfChanged = async () => (await saveChanges()).isStored
+
+  /** Where the PDF of the plan lies; nothing when it can't be made, as an older one would pass for the plan of now. */
+  async function findPdf(): Promise<string | undefined> {
+    let { hasPdf } = await saveChanges()
+    // Copies of a plan share its PDF until one of them is saved: the others draw their own.
+    if (hasPdf && (!filePath.value || await isGone(filePath.value))) ({ hasPdf } = await savePlan())
+    return hasPdf ? filePath.value : undefined
   }
 
   function rename(name: string): void {
@@ -170,7 +197,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     changes.value += 1
   }
 
-  return { id, userId, resourceName, operateTime, filePath, syncState, state, progress, changed, open, savePlan, saveIfChanged, rename }
+  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, findPdf, rename }
 }
 
 export type Plan = ReturnType<typeof usePlan>
