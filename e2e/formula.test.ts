@@ -64,6 +64,28 @@ it.each(hostKinds)('hands a formula to the %s host as SVG, PNG and LaTeX, and wr
   await expect.poll(() => board.calls(kind, 'CloseWindow')).toHaveLength(1)
 })
 
+it('takes a root of several parts by keys alone, and opens the way out while there is a formula', async () => {
+  const board = await openBoard()
+  const page = await openFormula(board, 'Browser', '?device=pc')
+  const confirm = page.getByRole('button', { name: '确定' })
+  const colour = () => confirm.evaluate((button) => getComputedStyle(button).backgroundColor)
+  const [grey, blue] = ['rgb(221, 221, 221)', 'rgb(25, 140, 255)']
+  expect(await colour()).toBe(grey)
+  await page.keyboard.type('x')
+  await expect.poll(colour).toBe(blue)
+  await page.keyboard.press('Backspace')
+  await expect.poll(colour).toBe(grey)
+
+  await pressKeys(page, '\\sqrt □')
+  await page.keyboard.press('ArrowLeft')
+  await pressKeys(page, '□^2')
+  for (let step = 0; step < 3; step++) await page.keyboard.press('ArrowLeft')
+  await page.keyboard.type('b')
+  for (let step = 0; step < 3; step++) await page.keyboard.press('ArrowRight')
+  await page.keyboard.type('-4ac')
+  expect(await sourceOf(page)).toBe('\\sqrt {{b}^{2}-4ac}')
+})
+
 it('opens the last formula of the Windows host with the cursor at its end, for both keyboards', async () => {
   const board = await openBoard()
   const first = await openFormula(board, 'Windows', '?device=pc')

@@ -5,11 +5,12 @@ import '@mathjax/src/js/input/tex/base/BaseConfiguration.js'
 import { TeX } from '@mathjax/src/js/input/tex.js'
 import { SVG } from '@mathjax/src/js/output/svg.js'
 import { GlyphFont } from './GlyphFont.ts'
+import './longEqualCommand.ts'
 import './partCommand.ts'
 import { pathAdaptor } from './pathAdaptor.ts'
 
 // Formulas come from anywhere, so the packages for links, styles, classes, macros and loading are left out …
-const input = new TeX({ packages: ['base', 'ams', 'part'] })
+const input = new TeX({ packages: ['base', 'ams', 'part', 'longEqual'] })
 
 // … and what the basic commands could still do in their way is taken off. Nobody needs the source in each element.
 const unwantedAttributes = ['href', 'style', 'class', 'id', 'data-latex']

@@ -7,7 +7,7 @@ import { PREFIX, type KeyboardState } from './KeyboardState.ts'
 import { Menu } from './Menu.ts'
 import { Page } from './Page.ts'
 import { Panel } from './Panel.ts'
-import { cancelFormula, emptySource, submitFormula } from './handOver.ts'
+import { cancelFormula, submitFormula } from './handOver.ts'
 
 /** The on-screen keyboard: categories, keys, and the way out. */
 export class Keyboard {
@@ -70,16 +70,16 @@ export class Keyboard {
 
   private onPanelClick(key: string): void {
     uiUtils.publish('panel.select', key)
-    this.onData()
   }
 
   private onDelete(): void {
     this.editor.requestService('control.delete.string')
-    this.onData()
+    this.editor.requestService('ui.update.canvas.view')
   }
 
-  private onData(): void {
-    this.footer?.setFilled(this.editor.execCommand('get.source') !== emptySource)
+  /** The way out is open while there is something to hand over. */
+  showWhetherFilled(): void {
+    this.footer?.setFilled(!this.editor.execCommand('content.is.empty'))
   }
 
   private onPrevPage(): void {

@@ -17,4 +17,8 @@ export class KeyboardComponent {
       formulaEditor.tovinWebService.send({ type: 'common.selectKey', data: { body: { key } } })
     })
   }
+
+  showWhetherFilled(): void {
+    this.keyboard.showWhetherFilled()
+  }
 }

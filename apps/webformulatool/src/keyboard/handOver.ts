@@ -3,7 +3,7 @@ import { presentHosts } from '../shell/hosts.ts'
 import { copyDrawing, standaloneSvg } from './standaloneSvg.ts'
 
 /** What `get.source` gives for the empty formula. */
-export const emptySource = `${emptyFormula} `
+const emptySource = `${emptyFormula} `
 
 /** A host or browser may still be reading the picture after it has loaded. */
 const pictureLifeMs = 5000

@@ -37,6 +37,8 @@ export class UIComponent extends Component {
   private createKeyboard(languageCode: string): void {
     window.useil8n = FormulaEditorLocale.getLocaleTexts(languageCode)
     this.components.keyboard = new KeyboardComponent(this.frame.keyboardContainer, this.formulaEditor)
+    // The host may tell its language after the formula has come.
+    if (this.canvasRect) this.components.keyboard.showWhetherFilled()
   }
 
   private initServices(): void {
@@ -60,8 +62,9 @@ export class UIComponent extends Component {
     })
   }
 
-  /** Places the drawing, and shows the scrollbar while the formula is wider than the canvas. */
+  /** Runs after each change of the formula. Places the drawing, and shows the scrollbar while the formula is wider than the canvas. */
   private updateCanvasView(): void {
+    this.components.keyboard?.showWhetherFilled()
     const { container } = this.formulaEditor.requestService('render.get.canvas')
     this.canvasRect ??= this.frame.canvasContainer.getBoundingClientRect()
     const { width, height } = container.getRenderBox()

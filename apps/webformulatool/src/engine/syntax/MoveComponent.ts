@@ -85,7 +85,9 @@ export class MoveComponent {
   private locateOuterRightIndex({ parent, index }: TreePlace): CursorRecord | null {
     const children = childrenOf(parent)
     if (index === children.length - 1) {
-      return this.canHoldCursorBeside(parent) ? at(parent, children.length) : this.locateOuterIndex(parent, 'right')
+      // Behind a structure one writes on, also where it fills its slot, as in the root of b²−4ac.
+      const isBehindStructure = isGroup(parent) && isStructure(children[index])
+      return isBehindStructure || this.canHoldCursorBeside(parent) ? at(parent, children.length) : this.locateOuterIndex(parent, 'right')
     }
     const next = children[index + 1]
     if (!isGroup(next)) return at(parent, index + 1)
@@ -100,6 +102,10 @@ export class MoveComponent {
 
 function isPlaceholder(child: Child): boolean {
   return isNode(child) && child.name === 'placeholder'
+}
+
+function isStructure(child: Child): boolean {
+  return isEnterable(child) && !isGroup(child)
 }
 
 /** A container, or a structure with slots. */

@@ -61,6 +61,11 @@ describe('the arrow keys', () => {
         '\\begin{matrix}1&\\\\ &2\\end{matrix}‸',
       ],
     },
+    {
+      through: 'a root that one structure fills so far',
+      key: 'ArrowRight',
+      places: ['\\sqrt {{b}^{2‸}}', '\\sqrt {{b}^{2}‸}', '\\sqrt {{b}^{2}}‸'],
+    },
     { through: 'a selection', key: 'ArrowLeft', places: ['a«bc»', 'a‸bc', '‸abc'] },
   ])('walk through $through', async ({ key, places }) => {
     const test = await TestEditor.open(places[0]!)

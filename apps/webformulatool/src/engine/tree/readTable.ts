@@ -20,7 +20,7 @@ export function readEnvironment(tokens: TokenReader, readCell: ReadCell): Operan
   const argument = row?.takes ? tokens.takeRawGroup() : ''
   const columns = row?.takes === 'columns' ? `{${plainColumns(argument)}}` : ''
   const node = new NodeBuilder().text(`\\begin${name}${place}${argument}`, open + columns)
-  tokens.within('\\end', () => readLines(node, tokens, readCell))
+  tokens.within('\\end', () => readLines(node, tokens, readCell, row?.isContinued))
   const endName = tokens.takeIf('\\end') ? tokens.takeRawGroup() : name
   return node.text(`\\end${endName}`, close).build('table')
 }
@@ -38,16 +38,19 @@ export function readSubstack(tokens: TokenReader, readCell: ReadCell): FormulaNo
 }
 
 /** Cells may be blank. A line break at the very end opens no further line. */
-function readLines(node: NodeBuilder, tokens: TokenReader, readCell: ReadCell): void {
+function readLines(node: NodeBuilder, tokens: TokenReader, readCell: ReadCell, isContinued = false): void {
   readRules(node, tokens)
+  let column = 0
   for (;;) {
     node.slot(container(readCell()))
     if (tokens.peek() === '&') {
-      node.text(tokens.take())
+      column += 1
+      node.text(tokens.take(), isContinued && column % 2 === 1 ? '&{}' : '&')
       continue
     }
     if (tokens.peek() !== '\\\\') return
     node.text(`${tokens.take()}${tokens.takeMatch(/^\*?(\[\s*-?[\d.]+\s*[a-z]{2}\s*\])?/)} `)
+    column = 0
     readRules(node, tokens)
     tokens.skipBlanks()
     if (tokens.isAtEnd() && tokens.peek() !== '&' && tokens.peek() !== '\\\\') return

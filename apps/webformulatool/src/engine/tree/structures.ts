@@ -39,7 +39,7 @@ export const commandTable: ReadonlyMap<string, CommandRow> = new Map([
   ...rows('boldsymbol bm pmb', { name: structure, takes: ['slot'], drawn: '\\symbf' }),
   ...rows('overbrace underbrace', { name: structure, takes: ['slot', 'limits'] }),
   ...rows('binom dbinom tbinom overset underset stackrel', { name: structure, takes: ['slot', 'slot'] }),
-  ...rows('xrightarrow xleftarrow', { name: structure, takes: ['optional', 'slot'] }),
+  ...rows('xrightarrow xleftarrow xlongequal', { name: structure, takes: ['optional', 'slot'] }),
   ...rows('text textrm textbf textit textsf texttt textup textnormal mbox hbox', { name: structure, takes: ['text'] }),
 ])
 
@@ -64,6 +64,8 @@ export interface EnvironmentRow {
   takes?: 'columns' | 'count'
   /** What the typesetter draws around the cells. */
   drawn: readonly [open: string, close: string]
+  /** Each second column goes on from the one before it, so that a sign at its start stands between two things. */
+  isContinued?: boolean
 }
 
 function drawnAs(name: string): EnvironmentRow['drawn'] {
@@ -78,8 +80,8 @@ export const environmentTable: ReadonlyMap<string, EnvironmentRow> = new Map([
   ...environments('matrix pmatrix bmatrix Bmatrix vmatrix Vmatrix smallmatrix cases', (name) => ({ drawn: drawnAs(name) })),
   ...environments('dcases', () => ({ drawn: drawnAs('cases') })),
   ...environments('rcases', () => ({ drawn: ['\\left.\\begin{array}{ll}', '\\end{array}\\right\\}'] })),
-  ...environments('aligned align align* split eqnarray eqnarray*', () => ({ drawn: drawnAs('aligned') })),
-  ...environments('alignedat alignat alignat*', () => ({ takes: 'count', drawn: drawnAs('aligned') })),
+  ...environments('aligned align align* split eqnarray eqnarray*', () => ({ drawn: drawnAs('aligned'), isContinued: true })),
+  ...environments('alignedat alignat alignat*', () => ({ takes: 'count', drawn: drawnAs('aligned'), isContinued: true })),
   ...environments('gathered gather gather* multline multline* equation equation*', () => ({ drawn: drawnAs('gathered') })),
   ...environments('array subarray', () => ({ takes: 'columns', drawn: drawnAs('array') })),
 ])

@@ -54,7 +54,12 @@ export const symbols: ReadonlySet<string> = new Set([
 /** Symbols that the typesetter draws under another name. A command that only sets a style draws nothing. */
 export const drawnSymbols: Readonly<Record<string, string>> = {
   '\\degree': '\\mathord{°}',
-  '\\celsius': '\\mathord{℃}',
+  '\\celsius': '\\text{℃}',
+  '℃': '\\text{℃}',
+  '℉': '\\text{℉}',
+  // The sign alone would hang below the line.
+  '\\surd': '\\sqrt{\\vphantom{b}}',
+  '√': '\\sqrt{\\vphantom{b}}',
   '\\^': '\\text{^}',
   '\\~': '\\mathord{\\sim}',
   '~': '\\ ',
@@ -67,6 +72,16 @@ export const drawnSymbols: Readonly<Record<string, string>> = {
   '\\scriptstyle': '',
   '\\scriptscriptstyle': '',
   '{}': '',
+}
+
+/** Commands for the signs that would be syntax. */
+const syntaxTwins: Readonly<Record<string, string>> = { '\\': '\\backslash', '{': '\\{', '}': '\\}', '^': '\\^', _: '\\_', '~': '\\~' }
+
+/** A sign or digit as a Chinese input method types it, "＝" or "５", by the plain one that it is drawn as. */
+export function plainTwin(symbol: string): string | undefined {
+  if (!/^[！-～]$/.test(symbol)) return undefined
+  const twin = String.fromCharCode(symbol.charCodeAt(0) - '！'.charCodeAt(0) + '!'.charCodeAt(0))
+  return syntaxTwins[twin] ?? twin
 }
 
 /** What `\left`, `\right` and `\big` take. */

@@ -101,6 +101,14 @@ it.each([
   expect(serializeLatex(read(text))).toBe(written)
 })
 
+it.each([
+  ['（ｘ）＝５％＋｛√２℃', '( x ) = 5 \\% + \\{ \\sqrt{\\vphantom{b}} 2 \\text{℃}'],
+  ['“是”，', '\\text{“} \\text{是} \\text{”} ,'],
+])('draws %s, as a Chinese input method types it, with upright signs', (typed, drawn) => {
+  expect(typesetSource(read(typed), (latex) => latex)).toBe(drawn)
+  expect(serializeLatex(read(typed))).toBe(typed)
+})
+
 it('draws a command that it does not know by its name only', () => {
   const drawn = typesetSource(read('\\href{javascript:alert(1)}{x}'), (latex) => latex)
   expect(drawn).toBe('\\text{\\\\href} j a v a s c r i p t : a l e r t ( 1 ) x')

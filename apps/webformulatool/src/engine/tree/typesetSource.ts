@@ -1,7 +1,7 @@
 import { slotsOf, type FormulaNode, type Operand } from './formulaTree.ts'
 import { isNode } from './nodes.ts'
 import { shownByName } from './shownByName.ts'
-import { delimiterSizes, drawnSymbols, symbols } from './symbols.ts'
+import { delimiterSizes, drawnSymbols, plainTwin, symbols } from './symbols.ts'
 
 /** Surrounds what is drawn for a symbol, a slot or a structure. For a placeholder the LaTeX is empty. */
 export type Wrap = (latex: string, operand: string | FormulaNode) => string
@@ -30,6 +30,8 @@ function typesetOperand(operand: Operand, parent: FormulaNode, wrap: Wrap): stri
 export function typesetSymbol(symbol: string): string {
   const drawn = drawnSymbols[symbol]
   if (drawn !== undefined) return drawn
+  const twin = plainTwin(symbol)
+  if (twin) return typesetSymbol(twin)
   if (!symbol.startsWith('\\')) return isWord(symbol) ? `\\text{${symbol}}` : symbol
   if (symbols.has(symbol) || /^\\hspace\{-?[\d.]+(em|ex|pt|mu|px|mm|cm|in)\}$/.test(symbol)) return symbol
   const [command = '', modified] = symbol.split(' ')
@@ -43,7 +45,7 @@ function typesetWord(word: string, command: string): string {
   return `${command}{${word}}`
 }
 
-/** Letters that no formula font has, as in Chinese words. */
+/** Letters that no formula font has, as in Chinese words, and what stands between such words. */
 function isWord(symbol: string): boolean {
-  return /^(?![\p{Script=Latin}\p{Script=Greek}])\p{L}/u.test(symbol)
+  return /^((?![\p{Script=Latin}\p{Script=Greek}])\p{L}|[“”‘’\u3001-\u303F])/u.test(symbol)
 }
