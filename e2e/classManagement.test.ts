@@ -132,7 +132,20 @@ it.each(['QT', 'Android', 'Browser'] as const)('stops loading in %s when no clas
   await board.fault({ path: 'findSchoolInfo', body: { state: '1', code: '', data: [] } })
   const page = await board.open(app, kind)
   await page.getByText('您暂未加入学校，请加入学校后再操作').waitFor()
-  await page.getByText('需要登录获取学生数据').waitFor()
+  await expect.poll(() => page.getByText('暂未加入学校', { exact: true }).count()).toBe(2)
   expect(await page.getByText('加载中...').count()).toBe(0)
   if (kind === 'Android') await expect.poll(() => board.calls(kind, 'closeWindow')).toHaveLength(1)
+})
+
+it('says that schools or students could not be loaded, and loads them when asked again', async () => {
+  const board = await openBoard()
+  await board.fault({ path: 'findSchoolInfo', status: 500, times: 1 })
+  await board.fault({ path: 'getStudents', status: 500, times: 1 })
+  const page = await board.open(app, 'Windows')
+  for (const path of ['findSchoolInfo', 'getStudents']) {
+    await expect.poll(() => board.requests(path)).toHaveLength(1)
+    await page.getByText('班级数据加载失败').waitFor()
+    await press(page, '重新加载')
+  }
+  await page.getByRole('listitem').filter({ hasText: '陈一诺' }).waitFor()
 })

@@ -13,7 +13,7 @@ function listGaps(locale: string): Record<string, string[]> {
 
 it('has 34 languages, each with every text or none yet', () => {
   const wanted = listGaps('zh-CN')
-  expect(Object.keys(wanted)).toHaveLength(94)
+  expect(Object.keys(wanted)).toHaveLength(96)
   expect(langModules.size).toBe(34)
   for (const [locale, { message }] of langModules) {
     if (message.classManage) expect({ locale, gaps: listGaps(locale) }).toEqual({ locale, gaps: wanted })

@@ -44,9 +44,22 @@ it('keeps the students when a refresh is refused, but not those of another class
   await students.getStudentInfo()
   await students.getStudentInfo()
   expect(students.names()).toEqual(['A'])
+  expect(students.hasFailed.value).toBe(false)
   expect(warning).toHaveBeenCalledExactlyOnceWith('忙')
   await students.choose(classB)
   expect(students.names()).toEqual([])
+  expect(students.hasFailed.value).toBe(true)
+})
+
+it('shows a student with the same monster after each load', async () => {
+  fakeClassService({ getStudents: Array.from({ length: 12 }, () => studentsOf('A')) })
+  const students = open(classA)
+  const monsters = new Set<string>()
+  for (let load = 0; load < 12; load++) {
+    await students.getStudentInfo()
+    monsters.add(students.studentList.value[0]!.studentIconPath)
+  }
+  expect(monsters.size).toBe(1)
 })
 
 it('ends the loading state after two seconds, answered or not', () => {

@@ -5,6 +5,7 @@ import { useI18n } from 'vue-i18n'
 import { closeWindow, getWebviewEnv, openQtCore, WebviewEnv } from '../shell/host'
 import { hasSucceeded, warnOfRefusal } from '../shell/http'
 import { $util } from '../shell/util'
+import type { NoClassReason } from './noClassReason'
 import { findSchoolInfo, type School, type SessionUser } from './services'
 import { refreshSessionUser, whiteLogin } from './signIn'
 
@@ -12,8 +13,14 @@ import { refreshSessionUser, whiteLogin } from './signIn'
 const windowsTokenMs = 800
 const closingMs = 1000
 
-/** Signs the teacher in from the host's token and loads the schools; `setLoading` follows it, but not on Windows. */
-export function useTeacher(setLoading: (isLoading: boolean) => void) {
+interface TeacherEvents {
+  /** Follows the sign-in, but not on Windows. */
+  setLoading(isLoading: boolean): void
+  tellNoClass(reason: NoClassReason): void
+}
+
+/** Signs the teacher in from the host's token and loads the schools. */
+export function useTeacher({ setLoading, tellNoClass }: TeacherEvents) {
   const { t } = useI18n()
   const userInfo = ref<SessionUser | null>(null)
   const schoolLists = ref<School[]>([])
@@ -40,7 +47,7 @@ export function useTeacher(setLoading: (isLoading: boolean) => void) {
   })
 
   async function showTeacher(): Promise<void> {
-    if (!$util.storage.get('loginData')) return
+    if (!$util.storage.get('loginData')) return tellNoClass('signedOut')
     schoolLists.value = await getSchoolList()
     userInfo.value = $util.storage.get<SessionUser>('loginData')
   }
@@ -50,16 +57,19 @@ export function useTeacher(setLoading: (isLoading: boolean) => void) {
       const result = await findSchoolInfo()
       if (!hasSucceeded(result)) warnOfRefusal(result)
       else if (result.data?.length) return result.data
-      else tellNoSchool()
+      else return tellNoSchool()
     } catch (error) {
       logFailure('load the schools', error)
     }
+    tellNoClass('failed')
     return []
   }
 
-  function tellNoSchool(): void {
+  function tellNoSchool(): School[] {
+    tellNoClass('noSchool')
     ElMessage.warning(t('classManage.classStudent.notJoinSchoolTips'))
     timer = setTimeout(closeWindow, closingMs)
+    return []
   }
 
   return { userInfo, schoolLists }
