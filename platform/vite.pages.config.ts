@@ -6,7 +6,7 @@ import { defineConfig } from 'vite'
 const pdfPackage = dirname(fileURLToPath(import.meta.resolve('pdfjs-dist/package.json')))
 const outDir = join(import.meta.dirname, 'dist/pages')
 
-/** The pages of others that the apps frame: a viewer for files and an editor for mind maps. */
+/** The pages of others that the apps frame: a viewer for files, an editor for mind maps, and simulations. */
 export default defineConfig({
   root: join(import.meta.dirname, 'pages'),
   base: './',
@@ -15,7 +15,7 @@ export default defineConfig({
     emptyOutDir: true,
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
-    rollupOptions: { input: ['file-reader', 'mindmap'].map((page) => join(import.meta.dirname, 'pages', page, 'index.html')) },
+    rollupOptions: { input: ['file-reader', 'mindmap', 'simulation'].map((page) => join(import.meta.dirname, 'pages', page, 'index.html')) },
   },
   plugins: [{
     name: 'pdf-resources',

@@ -13,6 +13,9 @@ interface ImportMetaEnv {
   readonly VITE_QUESTION_PICTURES?: string
   readonly VITE_DEEP_LINK_SCRIPT?: string
   readonly VITE_DEEP_LINK_DIGEST?: string
+  readonly VITE_SIMULATION_SITE?: string
+  readonly VITE_MODEL_FILES?: string
+  readonly VITE_VIDEO_SERIES?: string
   readonly VITE_VIDEO_ACCESS_TOKEN?: string
   readonly VITE_EDITOR_MODEL?: string
 }

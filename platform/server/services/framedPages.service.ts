@@ -10,6 +10,9 @@ const folder = join(import.meta.dirname, '../../dist/pages')
 export default defineService({
   base: '/services/pages',
   routes: {
+    /** One page shows all simulations, each behind its own number. */
+    'GET /simulation/:id': async () => file(await readFile(join(folder, 'simulation/index.html')), 'text/html; charset=utf-8'),
+
     async 'GET /*'({ params }) {
       const found = await findFile(folder, params.rest!)
       return found ? file(await readFile(found), contentType(found)) : new Answer(404, {})

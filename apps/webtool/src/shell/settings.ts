@@ -19,6 +19,12 @@ export const settings = {
   /** Script that lets the phone's own app take over a share link, and the digest it must have when its provider names one. */
   deepLinkScript: import.meta.env.VITE_DEEP_LINK_SCRIPT ?? '',
   deepLinkDigest: import.meta.env.VITE_DEEP_LINK_DIGEST ?? '',
+  /** Address of the simulation site, up to the number of a simulation. */
+  simulationSite: import.meta.env.VITE_SIMULATION_SITE ?? '',
+  /** Where the files of the 3D models lie. */
+  modelFiles: import.meta.env.VITE_MODEL_FILES ?? '',
+  /** Title of the series from which the thematic videos come. */
+  videoSeries: import.meta.env.VITE_VIDEO_SERIES ?? '',
   videoAccessToken: import.meta.env.VITE_VIDEO_ACCESS_TOKEN ?? '',
   /** "test" shows what is still being tried: the import of Word documents. */
   editorModel: import.meta.env.VITE_EDITOR_MODEL === 'test' ? 'test' : 'standard',
