@@ -5,7 +5,7 @@ import { fileSizeText } from '../../shell/utils/fileSizeText'
 import { showLoadingMask } from '../../shell/utils/loadingMask'
 import { showToast } from '../../shell/utils/showToast'
 import { editorPluginOptions } from '../editorPluginOptions'
-import { pickFiles } from './pickFiles'
+import { pickFiles } from '../../ui/pickFiles'
 
 const extensionOfType: Record<string, string> = {
   'application/pdf': 'pdf',

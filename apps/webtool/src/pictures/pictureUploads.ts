@@ -1,19 +1,20 @@
 import { reactive } from 'vue'
 import { logFailure } from '@teaching/failure-log'
-import { uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
-import type { CardValue } from '../document/cardValue'
+import { uploadCheckDefaults, uploadFileToOss } from '../shell/storage'
+
+type PictureResult = { status: 'done'; src: string; uploadId: undefined } | { status: 'error'; message: string }
 
 export interface PictureUpload {
   file: File
   /** Shows the picture while it is on its way. */
   preview: string
   percent: number
-  /** What the card becomes in the end. */
-  result?: CardValue
+  /** How it ended. */
+  result?: PictureResult
 }
 
 /**
- * Uploads by their id. Results stay here, so that a card that an undo brings back finds its own again instead of
+ * Uploads by their id. Results stay here, so that a picture that an undo brings back finds its own again instead of
  * waiting for ever.
  */
 export const pictureUploads = reactive(new Map<string, PictureUpload>())
@@ -27,12 +28,12 @@ export function startPictureUpload(id: string, file: File): void {
   last = last.then(async () => { upload.result = await send(file, (percent) => { upload.percent = percent }) })
 }
 
-/** A plan is only whole once its pictures have arrived, or can't. */
+/** A text is only whole once its pictures have arrived, or can't. */
 export function whenPicturesArrived(): Promise<unknown> {
   return last
 }
 
-async function send(file: File, onProgress: (percent: number) => void): Promise<CardValue> {
+async function send(file: File, onProgress: (percent: number) => void): Promise<PictureResult> {
   try {
     const renamed = new File([file], `${Date.now()}.${file.name.split('.').at(-1)}`, { type: file.type })
     const { success, saveFilePath, statusCode } = await uploadFileToOss(uploadCheckDefaults, renamed, { onProgress })
