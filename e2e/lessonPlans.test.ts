@@ -180,6 +180,30 @@ it('takes pages of a courseware into a new plan, teaches from it and comes back 
   expect(saved.filter(({ body }) => !(body as { id?: string }).id)).toHaveLength(1)
 })
 
+it('lets the AI write about the last question, and says when no answer comes', async () => {
+  const board = await openBoard()
+  const { page } = await writePlan(board, '课题：')
+  await page.getByRole('button', { name: 'AI创作' }).click()
+  const field = page.getByPlaceholder('输入知识点')
+  const ask = async (question: string) => {
+    await field.fill(question)
+    await field.press('Enter')
+  }
+  await board.fault({ path: '/v3.5/chat', cut: 'middle', times: 1 })
+  await ask('小数')
+  await page.getByText('暂时无法生成').waitFor()
+  await ask('几分之一')
+  await ask('<b>圆</b>')
+  // Nothing more to ask: the answer on its way goes on.
+  await field.press('Enter')
+  await page.getByRole('button', { name: '插入教案' }).click()
+  await page.getByText('课题：《<b>圆</b>》教学设计', { exact: true }).waitFor()
+  // The conversation outlives the closed panel.
+  await paper(page).click()
+  await page.getByRole('button', { name: 'AI创作' }).click()
+  expect(await page.getByRole('button', { name: '插入教案' }).count()).toBe(1)
+})
+
 it('keeps what is written over a long plan while it is scrolled', async () => {
   const board = await openBoard()
   const { id } = await board.switch('writePlan', { content: `<p>${'请同学们拿出准备好的圆形纸片。'.repeat(12)}</p>`.repeat(400) }) as { id: number }

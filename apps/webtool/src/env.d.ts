@@ -18,6 +18,10 @@ interface ImportMetaEnv {
   readonly VITE_VIDEO_SERIES?: string
   readonly VITE_VIDEO_ACCESS_TOKEN?: string
   readonly VITE_EDITOR_MODEL?: string
+  readonly VITE_CHAT_SERVICE?: string
+  readonly VITE_CHAT_APP_ID?: string
+  readonly VITE_CHAT_API_KEY?: string
+  readonly VITE_CHAT_API_SECRET?: string
 }
 
 /** What the teacher space hands to the app when it embeds it. */

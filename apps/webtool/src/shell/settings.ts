@@ -26,6 +26,13 @@ export const settings = {
   /** Title of the series from which the thematic videos come. */
   videoSeries: import.meta.env.VITE_VIDEO_SERIES ?? '',
   videoAccessToken: import.meta.env.VITE_VIDEO_ACCESS_TOKEN ?? '',
-  /** "test" shows what is still being tried: the import of Word documents. */
+  /** "test" shows what is still being tried: the import of Word documents and the AI writing panel. */
   editorModel: import.meta.env.VITE_EDITOR_MODEL === 'test' ? 'test' : 'standard',
+  /** The socket of the chat service that the AI writing panel asks. Its secret comes with the page, which signs by itself. */
+  chat: {
+    service: import.meta.env.VITE_CHAT_SERVICE ?? '',
+    appId: import.meta.env.VITE_CHAT_APP_ID ?? '',
+    apiKey: import.meta.env.VITE_CHAT_API_KEY ?? '',
+    apiSecret: import.meta.env.VITE_CHAT_API_SECRET ?? '',
+  },
 }
