@@ -3,5 +3,6 @@ import type { AppWindow } from './types.ts'
 export default [
   { title: 'Coursewares', app: 'webtool', route: '#/courseware', width: 1180, height: 720 },
   { title: 'Electronic textbooks', app: 'webtool', route: '#/electronicMaterials', width: 1080, height: 700 },
+  { title: 'Videos', app: 'webtool', route: '#/videoPicker', width: 1080, height: 700 },
   { title: 'Simulations', app: 'webtool', route: '#/simulation', width: 1080, height: 680, insertFunction: 'noticeInsert' },
 ] satisfies AppWindow[]

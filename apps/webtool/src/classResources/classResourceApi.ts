@@ -4,7 +4,7 @@ import type { Page } from '../ui/usePages'
 /** The library of presentations and videos for lessons. It has told the teacher of a failure by the time a call rejects. */
 
 /** Phases, subjects, textbooks and grades, four levels deep. */
-export interface DictNode {
+export type DictNode = {
   id: number
   code: string
   /** The name to show. */
