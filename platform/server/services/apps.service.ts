@@ -16,9 +16,15 @@ export default defineService({
       const sought = (query.get('search') ?? '').trim().toLowerCase()
       const found = appsOf(world, teacher.userId).apps.filter((app) =>
         (!query.get('theirType') || app.category === query.get('theirType'))
-        && `${app.name} ${app.english?.name}`.toLowerCase().includes(sought))
+        && namesOf(app).includes(sought))
       const { records, ...counts } = pageOf(found, Number(query.get('pageNum')) || 1, Number(query.get('pageSize')) || 10)
       return newSystem.success({ records: records.map((app) => appRecord(exchange, app)), ...counts })
+    }),
+
+    'GET /apply/getApplyListBySearch': withAccessToken((exchange, teacher) => {
+      const sought = (exchange.query.get('search') ?? '').toLowerCase()
+      const found = appsOf(exchange.world, teacher.userId).apps.filter((app) => namesOf(app).includes(sought))
+      return newSystem.success(found.map((app) => appRecord(exchange, app)))
     }),
 
     'GET /apply/getUserApplyList': withAccessToken((exchange, teacher) =>
@@ -41,6 +47,8 @@ export default defineService({
     'GET /smart/homework/verifyJobRole': withAccessToken((_exchange, teacher) => newSystem.success(teachersWithHomework.has(teacher.userId))),
   },
 })
+
+const namesOf = (app: App) => `${app.name} ${app.english?.name}`.toLowerCase()
 
 function appRecord(exchange: Exchange, app: App) {
   const { origin, headers } = exchange

@@ -5,6 +5,6 @@ export default {
   name: 'AiSearch',
   redirect: '/aiSearch/index',
   children: [
-    { path: 'index', name: 'aiSearchIndex' },
+    { path: 'index', name: 'aiSearchIndex', component: () => import('./AiSearchPage.vue') },
   ],
 } satisfies AppRoute

@@ -54,6 +54,10 @@ function systemType(): number {
   return types[currentEnv() ?? WebviewEnv.Windows]
 }
 
+export function getApplyListBySearch(search: string): Promise<Reply<AppRecord[]>> {
+  return httpClient.get('/resource/apply/getApplyListBySearch', { search, systemType: systemType() })
+}
+
 export function getApplyList(query: CatalogueQuery): Promise<Reply<CataloguePage>> {
   return httpClient.get('/resource/apply/getApplyList', { systemType: systemType(), ...query })
 }

@@ -6,6 +6,6 @@ export default {
   redirect: '/homework/index',
   children: [
     { path: 'index', name: 'homeworkIndex' },
-    { path: 'recycle', name: 'Recycle' },
+    { path: 'recycle', name: 'Recycle', component: () => import('./recycle/ResourceRecycleBin.vue') },
   ],
 } satisfies AppRoute

@@ -17,9 +17,10 @@ export interface PageInfo {
 }
 
 interface PagedListOptions<Row> {
-  pageSize: number
+  /** As a function it is asked whenever the list starts over. */
+  pageSize: number | (() => number)
   /** The service's page, counted from 1. */
-  fetchPage: (pageNum: number, signal: AbortSignal) => Promise<ListPage<Row> | undefined>
+  fetchPage: (pageNum: number, signal: AbortSignal, pageSize: number) => Promise<ListPage<Row> | undefined>
 }
 
 /**
@@ -28,13 +29,13 @@ interface PagedListOptions<Row> {
  */
 export function usePagedList<Row extends { id: number | string }>({ pageSize, fetchPage }: PagedListOptions<Row>) {
   const emptyPage: ListPage<Row> = { records: [], pages: 0, total: 0 }
-  const startPage: PageInfo = { pageSize, pageIndex: 1, pages: 0, total: 0 }
+  const startPage = (): PageInfo => ({ pageSize: typeof pageSize === 'function' ? pageSize() : pageSize, pageIndex: 1, pages: 0, total: 0 })
   const isLoading = ref(false)
   /** The list starts over; nothing of it is there yet. */
   const isFirstLoading = ref(false)
   const hasFailed = ref(false)
   const rows: ShallowRef<Row[]> = shallowRef([])
-  const pageInfo = shallowRef(startPage)
+  const pageInfo = shallowRef(startPage())
   const isAllLoad = computed(() => pageInfo.value.pages > 0 && pageInfo.value.pageIndex > pageInfo.value.pages)
 
   /** Only the latest request counts: it breaks off the one before. */
@@ -64,18 +65,18 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
    * are fewer rows than before, some have moved up into pages that were read: these are read again.
    */
   async function readNextPage(signal: AbortSignal): Promise<void> {
-    const { pageIndex, total: totalBefore } = pageInfo.value
-    const { records, pages, total } = await fetchPage(pageIndex, signal) ?? emptyPage
+    const { pageIndex, pageSize: size, total: totalBefore } = pageInfo.value
+    const { records, pages, total } = await fetchPage(pageIndex, signal, size) ?? emptyPage
     signal.throwIfAborted()
     const missing = pageIndex > 1 ? totalBefore - total : 0
     if (missing > 0) {
-      pageInfo.value = { pageSize, pages, total, pageIndex: Math.max(1, pageIndex - Math.ceil(missing / pageSize)) }
+      pageInfo.value = { pageSize: size, pages, total, pageIndex: Math.max(1, pageIndex - Math.ceil(missing / size)) }
       return
     }
     const known = new Set(rows.value.map(({ id }) => String(id)))
     const added = records.filter(({ id }) => !known.has(String(id)))
     if (added.length) rows.value = [...rows.value, ...added]
-    pageInfo.value = { pageSize, pages, total, pageIndex: pageIndex + 1 }
+    pageInfo.value = { pageSize: size, pages, total, pageIndex: pageIndex + 1 }
   }
 
   function readUpTo(page: number): Promise<void> {
@@ -88,7 +89,7 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
   /** Loads the list anew, or its next page. */
   async function load(reset = false): Promise<void> {
     if (reset) {
-      pageInfo.value = startPage
+      pageInfo.value = startPage()
       rows.value = []
       isFirstLoading.value = true
     } else if (isLoading.value || isAllLoad.value || !pageInfo.value.pages) {
@@ -100,7 +101,7 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
   /** Whether the service still begins the list like this: others may change it too. */
   async function isUpToDate(): Promise<boolean> {
     if (isLoading.value || hasFailed.value) return false
-    const page = await fetchPage(1, new AbortController().signal)
+    const page = await fetchPage(1, new AbortController().signal, pageInfo.value.pageSize)
     if (page?.total !== pageInfo.value.total) return false
     return JSON.stringify(page.records) === JSON.stringify(rows.value.slice(0, page.records.length))
   }
@@ -108,19 +109,19 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
   /** Reads again all that is loaded, and shows it once it is there: the teacher keeps the place. */
   async function refresh(): Promise<void> {
     await run(async (signal) => {
-      const { pageIndex: firstMissing } = pageInfo.value
+      const { pageIndex: firstMissing, pageSize: size } = pageInfo.value
       let before: Row[]
       let info: PageInfo
       let fresh: Map<string, Row>
       do {
         before = rows.value
-        info = startPage
+        info = { pageSize: size, pageIndex: 1, pages: 0, total: 0 }
         fresh = new Map()
         do {
-          const { records, pages, total } = await fetchPage(info.pageIndex, signal) ?? emptyPage
+          const { records, pages, total } = await fetchPage(info.pageIndex, signal, size) ?? emptyPage
           signal.throwIfAborted()
           for (const row of records) fresh.set(String(row.id), row)
-          info = { pageSize, pages, total, pageIndex: info.pageIndex + 1 }
+          info = { pageSize: size, pages, total, pageIndex: info.pageIndex + 1 }
         } while (info.pageIndex < firstMissing && info.pageIndex <= info.pages)
         // What has come or gone here meanwhile may be missing in there.
       } while (rows.value !== before)
@@ -133,7 +134,7 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
 
   function count(difference: number): void {
     const total = Math.max(0, pageInfo.value.total + difference)
-    pageInfo.value = { ...pageInfo.value, total, pages: Math.ceil(total / pageSize) }
+    pageInfo.value = { ...pageInfo.value, total, pages: Math.ceil(total / pageInfo.value.pageSize) }
   }
 
   /** A page may have brought the row already: then it only takes its new place. */
@@ -154,8 +155,8 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     rows.value = rows.value.filter(({ id }) => !gone.has(String(id)))
     count(-ids.length)
     if (wasAllLoaded) return
-    const { pageIndex } = pageInfo.value
-    pageInfo.value = { ...pageInfo.value, pageIndex: Math.floor(rows.value.length / pageSize) + 1 }
+    const { pageIndex, pageSize: size } = pageInfo.value
+    pageInfo.value = { ...pageInfo.value, pageIndex: Math.floor(rows.value.length / size) + 1 }
     await readUpTo(pageIndex - 1)
   }
 

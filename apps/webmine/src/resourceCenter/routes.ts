@@ -16,7 +16,7 @@ export default {
       children: [
         { path: 'cloud-space', name: 'ResourceCenterPersonalCloudSpace', component: behindFrame(() => import('./cloudSpace/CloudSpace.vue')) },
         { path: 'share', name: 'ResourceCenterPersonalShare' },
-        { path: 'recycle-bin', name: 'ResourceCenterPersonalRecycleBin' },
+        { path: 'recycle-bin', name: 'ResourceCenterPersonalRecycleBin', component: behindFrame(() => import('./recycleBin/RecycleBin.vue')) },
       ],
     },
     {

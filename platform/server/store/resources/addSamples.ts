@@ -45,6 +45,7 @@ export function addSamples(resources: Resources): void {
     const drive = resources.driveOf(Number(teacherId))
     addAll(drive, kept, 0)
     drive.delete(addAll(drive, bin, 0))
+    for (const entry of drive.bin) entry.deletedAt = entry.top.updatedAt
     for (const { teacher, names, comment, daysAgo } of sharedWith) {
       const { records } = drive.list({ parentId: 0, where: ({ name }) => names.includes(name) })
       resources.shares.send(drive, teacher, records.map(({ id }) => id), comment, timeOf(daysAgo))

@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { ref, shallowRef, watch } from 'vue'
-import { useUserInfoStore } from '../shell/session/userInfoStore'
+import { useUserInfoStore } from '../session/userInfoStore'
 
 /**
  * What a card shows: loaded at once, and again by `reload`. It keeps its last content until the next has come,

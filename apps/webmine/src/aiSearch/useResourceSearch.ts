@@ -1,0 +1,63 @@
+import { logFailure } from '@teaching/failure-log'
+import { computed, ref, shallowRef } from 'vue'
+import { useI18n } from '../shell/locale/LocaleManager'
+import { useLoaded } from '../shell/http/useLoaded'
+import { type AiResourceRow, getResourcePage, getResourceTypeList, type ResourceTypeTab } from './searchApi'
+
+const allTypes = '-1'
+const pageSize = 12
+
+/** Published resources for a search text: one page of one type at a time. */
+export function useResourceSearch(text: () => string) {
+  const { t } = useI18n('aiSearch.tabs')
+  const found = shallowRef<ResourceTypeTab[]>([])
+  const tabs = computed(() => [{ dictCode: allTypes, dictName: t('all'), id: -1, ext1: '' }, ...found.value])
+  const chosenType = ref(allTypes)
+  const page = ref(1)
+
+  async function loadTypes(): Promise<void> {
+    const search = text()
+    try {
+      const { data } = await getResourceTypeList(search)
+      if (search === text()) found.value = data ?? []
+    } catch (error) {
+      logFailure('load the types of resources', error)
+    }
+  }
+  void loadTypes()
+
+  const { data: result, state, reload } = useLoaded('search the resources', async () => {
+    const resourceType = chosenType.value === allTypes ? undefined : chosenType.value
+    const { data } = await getResourcePage({ search: text(), resourceType, pageNum: page.value, pageSize })
+    page.value = data?.current ?? page.value
+    const rows = data?.records ?? []
+    return { rows, total: data?.total ?? 0, hasNothing: !rows.length && !resourceType }
+  }, { rows: [] as AiResourceRow[], total: 0, hasNothing: false })
+
+  function loadPage(pageNum = 1): Promise<void> {
+    page.value = pageNum
+    return reload()
+  }
+
+  return {
+    tabs,
+    chosenType,
+    page,
+    pageSize,
+    result,
+    state,
+    loadPage,
+    chooseType(code: string): void {
+      chosenType.value = code
+      void loadPage()
+    },
+    /** After a search without any result the types are those of the new text. */
+    search(): void {
+      if (result.value.hasNothing) {
+        chosenType.value = allTypes
+        void loadTypes()
+      }
+      void loadPage()
+    },
+  }
+}

@@ -1,0 +1,80 @@
+import { logFailure } from '@teaching/failure-log'
+import { computed, ref } from 'vue'
+import { usePagedList } from '../../lists/usePagedList'
+import { useSelection } from '../../resources/list/useSelection'
+import { eventBus } from '../../shell/eventBus'
+import { useI18n } from '../../shell/locale/LocaleManager'
+import { useToast } from '../../ui/useToast'
+import { recycleList, type RecycledResource, restore } from './recycleApi'
+
+export type RecycleSort = 'name' | 'remainingDays'
+
+/** What the teacher has deleted, and the ways to get it back. */
+export function useRecycleBin() {
+  const { t } = useI18n('sideMenu.recycleBin.forceDeleteFileModal')
+  const sortType = ref<RecycleSort | ''>('')
+  const sort = ref<'asc' | 'desc' | ''>('')
+
+  const list = usePagedList<RecycledResource>({
+    pageSize: () => (sortType.value ? 15 : 20),
+    async fetchPage(pageNum, signal, pageSize) {
+      const { data } = await recycleList(pageSize, pageNum, signal)
+      return data && { ...data, records: data.list ?? [] }
+    },
+  })
+  /** The service knows no order but its own: the rows that are here are sorted here. */
+  const resources = computed(() => {
+    if (!sortType.value) return list.rows.value
+    const direction = sort.value === 'desc' ? -1 : 1
+    const compare = sortType.value === 'name'
+      ? (one: RecycledResource, other: RecycledResource) => one.resourceName.localeCompare(other.resourceName, 'zh-CN', { numeric: true })
+      : (one: RecycledResource, other: RecycledResource) => one.remainingDays - other.remainingDays
+    return list.rows.value.toSorted((one, other) => direction * compare(one, other))
+  })
+  const { checkedList, checkedResources, selectResource: select, selectAll } = useSelection(resources)
+  const isRestoring = ref(false)
+
+  async function removeResources(ids: string[]): Promise<void> {
+    checkedList.value = checkedList.value.filter((id) => !ids.includes(id))
+    await list.remove(ids)
+  }
+
+  async function restoreAll(ids: string[]): Promise<void> {
+    if (isRestoring.value) return
+    isRestoring.value = true
+    try {
+      await restore(ids.map((id) => (Number.isSafeInteger(Number(id)) ? Number(id) : id)))
+      useToast().success(t('recoverySuccessMessage'))
+      eventBus.emit('drive.changed', undefined)
+      void removeResources(ids)
+    } catch (error) {
+      logFailure('restore resources', error)
+      useToast().error(t('recoveryFailMessage'))
+    } finally {
+      isRestoring.value = false
+    }
+  }
+
+  return {
+    ...list,
+    resources,
+    checkedList,
+    checkedResources,
+    isRestoring,
+    sortType,
+    sort,
+    loadResources: list.load,
+    /** Here a press ticks a row: there is nothing to open. */
+    selectResource: (resource: RecycledResource) => select(resource, false),
+    selectAllResource: selectAll,
+    cancelChecked: () => { checkedList.value = [] },
+    removeResources,
+    restoreResource: ({ id }: RecycledResource) => restoreAll([String(id)]),
+    bulkRestoreResource: () => restoreAll(checkedList.value),
+    sortResources(type: RecycleSort, direction: 'asc' | 'desc'): void {
+      sortType.value = type
+      sort.value = direction
+      void list.load(true)
+    },
+  }
+}
