@@ -4,6 +4,9 @@ import { useMessage } from '../shell/useMessage'
 
 export type Agreement = 'UserAgreement' | 'Privacy' | 'Disclaimer'
 
+/** The line that names the three of them. */
+export type AgreementWords = Record<Agreement | 'agree' | 'afterFirst' | 'afterSecond' | 'afterLast', string>
+
 /** Desktops and phones have documents of their own. */
 export type AgreementEdition = 'zh-CN' | 'en-US' | 'CN' | 'EN'
 

@@ -23,6 +23,7 @@ export abstract class HostAdapter implements WebviewBridge {
   async thirdPartyLogin(address: string): Promise<unknown> { return this.webview.thirdPartyLogin(address) }
   async openLocalFile(): Promise<unknown> { return this.webview.openLocalFile() }
   async openNewPage(address: string, fullScreen: 0 | 1): Promise<unknown> { return this.webview.openNewPage(address, fullScreen) }
+  async closePop(): Promise<unknown> { return this.webview.closePop?.() }
   async startScreenshot(): Promise<unknown> { return this.webview.startScreenshot() }
 
   /** Called at once, so that the session is handed over before the host closes the page. */

@@ -8,6 +8,7 @@ export class WebAdapter implements WebviewBridge {
   async getAccountHistory(): Promise<string> { return '' }
   async getUsbList(): Promise<string> { return '' }
   async openLocalFile(): Promise<null> { return null }
+  async closePop(): Promise<null> { return null }
 
   loginSuccess(): null { return skip('loginSuccess') }
   async saveAccountHistory(): Promise<null> { return skip('saveAccountHistory') }

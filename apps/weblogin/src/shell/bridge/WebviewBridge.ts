@@ -19,6 +19,8 @@ export interface WebviewBridge {
   thirdPartyLogin(address: string): Promise<unknown>
   openLocalFile(): Promise<unknown>
   openNewPage(address: string, fullScreen: 0 | 1): Promise<unknown>
+  /** Closes the window that shows the page, if the host can. */
+  closePop(): Promise<unknown>
 
   // One contract for all pages of the host; no sign-in flow calls these.
   goToCreation(tab: string): Promise<unknown>

@@ -3,7 +3,8 @@ import { compileMessage } from '@teaching/locales/compileMessage'
 import type { App } from 'vue'
 import { createI18n } from 'vue-i18n'
 import { preferences } from '../preferences/preferences'
-import { normalizeLocaleCode, readAddressQuery, resolveNavigatorLocale } from './chooseLocale'
+import { readAddressQuery } from '../readAddressQuery'
+import { normalizeLocaleCode, resolveNavigatorLocale } from './chooseLocale'
 import { localePackMap, type Messages } from './localePackMap'
 
 /** Languages without texts of their own read Chinese or English, never a key. */

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
-import { normalizeLocaleCode, readAddressQuery } from './chooseLocale'
+import { readAddressQuery } from '../readAddressQuery'
+import { normalizeLocaleCode } from './chooseLocale'
 import { i18n, loadLocale, t } from './i18n'
 import { localePackMap } from './localePackMap'
 import { mapHostLocale } from './mapHostLocale'

@@ -1,0 +1,17 @@
+import type { RouteRecordRaw } from 'vue-router'
+
+const ThirdPartyLoginCallback = () => import('./ThirdPartyLoginCallback.vue')
+const loadingText = 'Logging in...'
+
+/** Where the pages of providers lead back to, in the window that they were opened in. */
+export default [
+  {
+    path: '/redirectPage',
+    name: 'RedirectPage',
+    redirect: '/redirectPage/google',
+    children: [
+      { path: 'google', name: 'RedirectGoogle', component: ThirdPartyLoginCallback, props: { loginType: 'google', loadingText } },
+      { path: 'microsoft', name: 'RedirectMicrosoft', component: ThirdPartyLoginCallback, props: { loginType: 'microsoft', loadingText } },
+    ],
+  },
+] satisfies RouteRecordRaw[]
