@@ -1,3 +1,4 @@
+import type { HandlerFunctions } from './shell/callbacks/ProvideAndroidMethods'
 import type { WebViewFacade } from './shell/host/WebViewFacade'
 import type { RawHost } from './shell/host/rawHost'
 
@@ -41,6 +42,7 @@ declare global {
     _webview?: WebViewFacade
     webBrowserObj?: RawHost
     webview_android?: RawHost
+    provide_android?: HandlerFunctions
     qt?: unknown
     qtWebViewInter?: RawHost
     channel?: unknown

@@ -1,5 +1,5 @@
-import { HostCallResult, WebviewGlobal } from '../host/rawHost'
-import { type AndroidHandler, type AndroidMethod, androidMethods, ProvideAndroidMethods } from './ProvideAndroidMethods'
+import { HostCallResult, ProviderGlobal, WebviewGlobal } from '../host/rawHost'
+import { type AndroidHandler, type AndroidMethod, androidMethods, type HandlerFunctions, ProvideAndroidMethods } from './ProvideAndroidMethods'
 
 let manager: AndroidMethodsManager | undefined
 
@@ -20,6 +20,8 @@ export class AndroidMethodsManager {
     if (this.#provider) return true
     const provider = new ProvideAndroidMethods()
     const target = window.rawWindow ?? window
+    const functions = androidMethods.map((method) => [method, provider.call.bind(provider, method)] as const)
+    target[ProviderGlobal.Android] = Object.fromEntries(functions) as HandlerFunctions
     for (const method of androidMethods) {
       Object.assign(target, {
         [`${WebviewGlobal.Android}_${method}`]: (...args: unknown[]) => publish(provider, method, args),

@@ -3,6 +3,8 @@ export const androidMethods = ['getMessage', 'setMessage', 'executeCommand', 'no
 
 export type AndroidMethod = (typeof androidMethods)[number]
 export type AndroidHandler = (message?: unknown) => unknown
+/** A function for each method: it keeps the handler that it is given, or else runs the kept one. */
+export type HandlerFunctions = Record<AndroidMethod, (handler?: unknown, message?: unknown) => unknown>
 
 const errors: Record<AndroidMethod, string> = {
   getMessage: '[ProvideAndroidMethods] 执行获取消息回调失败:',

@@ -14,6 +14,11 @@ export enum WebviewGlobal {
   Android = 'webview_android',
 }
 
+/** Where pages outside this app find the functions that take handlers for the host's calls. */
+export enum ProviderGlobal {
+  Android = 'provide_android',
+}
+
 /** What a page function answers to the host when its handler gives nothing. */
 export enum HostCallResult {
   FAILED = '0',
