@@ -39,7 +39,8 @@ export class DiagramCanvas {
     kit.on('history:change', ({ data: { undoAble, redoAble } }) => this.#tell({ undoAble, redoAble }))
     // The history follows a little later.
     for (const event of ['node:dnd-add', 'node:add', 'node:delete']) kit.on(event, () => this.#tell())
-    kit.on('node:dnd-add', () => this.#takeKeys())
+    // What is deleted had the keys, or the button that deleted it.
+    for (const event of ['node:dnd-add', 'node:delete', 'edge:delete']) kit.on(event, () => this.takeKeys())
     reaction(() => kit.graphModel.selectElements.size > 0, (hasSelection) => this.#tell({ hasSelection }))
     // One press of the button serves one selection.
     for (const event of ['selection:selected', 'node:click', 'edge:click', 'blank:click']) {
@@ -80,7 +81,7 @@ export class DiagramCanvas {
       throw error
     }
     this.#reveal(drawing)
-    this.#takeKeys()
+    this.takeKeys()
   }
 
   clear(): void {
@@ -118,6 +119,11 @@ export class DiagramCanvas {
 
   snapshot(): Promise<Blob> {
     return drawSnapshot(this.#kit)
+  }
+
+  /** The keyboard works on the canvas from now on. */
+  takeKeys(): void {
+    this.#kit.container.focus({ preventScroll: true })
   }
 
   destroy(): void {
@@ -160,11 +166,6 @@ export class DiagramCanvas {
       return Math.max(Math.min(0, size - Math.max(...places)), -before)
     })
     if (x || y) this.#kit.translate(x!, y!)
-  }
-
-  /** The keyboard works on the canvas from now on. */
-  #takeKeys(): void {
-    this.#kit.container.focus({ preventScroll: true })
   }
 
   /** The system has taken the finger away, for a gesture of its own: no new part, and what was moved stays where it is. */

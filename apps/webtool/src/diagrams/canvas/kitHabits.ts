@@ -24,8 +24,12 @@ function keepStoredPlaces({ graphModel }: LogicFlow): void {
   }
 }
 
-/** The kit knows Backspace only. */
-function useDeleteKey({ keyboard }: LogicFlow): void {
+/** The kit knows Backspace only, and would take back a deletion together with what came just before it. */
+function useDeleteKey(kit: LogicFlow): void {
+  const { container, keyboard } = kit
+  container.addEventListener('keydown', ({ key }) => {
+    if (key === 'Backspace' || key === 'Delete') noteHistory(kit)
+  }, { capture: true })
   keyboard.on('delete', () => {
     keyboard.mousetrap.trigger('backspace')
     return false
