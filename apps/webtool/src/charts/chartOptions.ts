@@ -1,5 +1,6 @@
 import { type EChartsCoreOption, format } from 'echarts/core'
-import { type ChartDirection, type ChartType, type NamedValues, readTable, showsShares, type TableData, withValues } from './chartTable'
+import { type ChartDirection, type ChartType, hasValues, type NamedValues, readTable, showsShares, type TableData } from './chartTable'
+import { type LabelPlace, placeLabels } from './placeLabels'
 
 export interface ChartContent {
   chartType: ChartType
@@ -17,7 +18,8 @@ interface Drawing extends Area {
   axes: string[]
   items: NamedValues[]
   top: number
-  themeColors: string[]
+  /** One for each item, as in the table. */
+  colors: string[]
   label: object
 }
 
@@ -35,15 +37,15 @@ const drawings: Record<ChartType, (drawing: Drawing) => EChartsCoreOption> = {
 
 /** How the renderer draws a table. Nobody ever points at the chart, so it has neither tooltip nor emphasis. */
 export function chartOptions(content: ChartContent, area: Area): EChartsCoreOption {
-  const { chartType, themeColors, isLabel, isLegend } = content
-  const { axes, items } = readContent(content)
+  const { chartType, isLabel, isLegend } = content
+  const { axes, items, colors } = readContent(content)
   // The renderer takes an empty name for the end of a line.
   const names = namesOf(items).filter(Boolean)
   const top = isLegend ? legendBottom(names, area.width) : 0
   return {
     animation: false,
     backgroundColor: 'transparent',
-    color: themeColors,
+    color: colors,
     legend: {
       show: isLegend,
       icon: { line: 'roundRect', bar: 'roundRect' }[chartType as string],
@@ -53,7 +55,7 @@ export function chartOptions(content: ChartContent, area: Area): EChartsCoreOpti
       data: names,
       formatter: shortenTo(legendNameWidth),
     },
-    ...drawings[chartType]({ ...area, axes, items, top, themeColors, label: { show: isLabel, fontSize: 12, ...bold } }),
+    ...drawings[chartType]({ ...area, axes, items, top, colors, label: { show: isLabel, fontSize: 12, ...bold } }),
   }
 }
 
@@ -61,11 +63,14 @@ function namesOf(list: NamedValues[]): string[] {
   return list.map(({ name }) => name)
 }
 
-function readContent({ chartType, tableData, direction }: ChartContent): { axes: string[]; items: NamedValues[] } {
+function readContent({ chartType, tableData, direction, themeColors }: ChartContent): Pick<Drawing, 'axes' | 'items' | 'colors'> {
   const { rows, columns } = readTable(tableData)
-  if (showsShares(chartType)) return { axes: [], items: rows }
-  if (chartType === 'radar') return direction === 'up' ? { axes: namesOf(rows), items: withValues(columns) } : { axes: namesOf(columns), items: rows }
-  return direction === 'up' ? { axes: namesOf(rows), items: columns } : { axes: namesOf(columns), items: withValues(rows) }
+  if (showsShares(chartType)) return { axes: [], items: rows, colors: themeColors }
+  const [axes, series] = direction === 'up' ? [rows, columns] : [columns, rows]
+  const coloured = series.map((item, index) => ({ item, color: themeColors[index % themeColors.length]! }))
+  // Series that wait for their values would leave room beside the bars. A table without any value shows its names.
+  const filled = series.some(hasValues) ? coloured.filter(({ item }) => hasValues(item)) : coloured
+  return { axes: namesOf(axes), items: filled.map(({ item }) => item), colors: filled.map(({ color }) => color) }
 }
 
 const legendNameWidth = 180
@@ -94,7 +99,8 @@ function legendBottom(names: string[], width: number): number {
   return 8 + lines * lineHeight
 }
 
-function drawOnAxes({ axes, items, top, width, themeColors }: Drawing, style: object): EChartsCoreOption {
+function drawOnAxes({ axes, items, top, width, height, colors }: Drawing, style: { type: 'line' | 'bar'; [option: string]: unknown }): EChartsCoreOption {
+  const places = style.type === 'line' ? placeLabels(items.map(({ values }) => values), height - top - 60) : []
   return {
     grid: { left: '2%', right: '3%', top: top + 28, bottom: '3%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
     xAxis: { type: 'category', data: axes, axisTick: { show: true }, axisLabel: { ...bold, ...fitNames(axes, width) } },
@@ -102,12 +108,17 @@ function drawOnAxes({ axes, items, top, width, themeColors }: Drawing, style: ob
     series: items.map(({ name, values }, index) => ({
       ...style,
       name,
-      data: values,
+      data: values.map((value, category) => placeValue(value, places[index]?.[category])),
       // By itself, the renderer gives series of one name one colour.
-      color: themeColors[index % themeColors.length],
+      color: colors[index],
       labelLayout: { hideOverlap: true },
     })),
   }
+}
+
+function placeValue(value: string, place: LabelPlace = 'top'): string | object {
+  if (place === 'top' || !value) return value
+  return { value, label: place === 'none' ? { show: false } : { position: place } }
 }
 
 /** Every category keeps its name: in several lines where it has room for them, else aslant. */

@@ -36,7 +36,8 @@ export function startTable(chartType: ChartType): TableData {
 export function cleanCell(row: number, column: number, text: string): string {
   if (row < 1 || column < 2) return text
   // A minus stays before a number: it is cold in winter.
-  return text.normalize('NFKC').trim().replace(/^[−–]/, '-').replace(/(?!^-.*\d)[^\d.]/g, '')
+  const [whole, ...decimals] = text.normalize('NFKC').trim().replace(/^[−–]/, '-').replace(/(?!^-.*\d)[^\d.]/g, '').split('.')
+  return decimals.length ? `${whole}.${decimals.join('')}` : whole!
 }
 
 /** The table with one cell changed. Text in its last row or column makes room for the next one. */
@@ -67,9 +68,8 @@ export function readTable(table: TableData): { rows: NamedValues[]; columns: Nam
   }
 }
 
-/** Without the last ones that have a name but no values yet. */
-export function withValues(series: NamedValues[]): NamedValues[] {
-  return trimEnd(series, ({ values }) => values.every(isEmpty))
+export function hasValues({ values }: NamedValues): boolean {
+  return !values.every(isEmpty)
 }
 
 function isEmpty(text: string): boolean {

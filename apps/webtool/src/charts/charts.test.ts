@@ -19,7 +19,7 @@ it('makes room when the last row or column gets text', () => {
 })
 
 it('keeps digits in values and everything in names', () => {
-  expect(['12a.5', '１２．５', '-5 °C', '−5', '3-4', '-'].map((text) => cleanCell(1, 2, text))).toEqual(['12.5', '12.5', '-5', '-5', '34', ''])
+  expect(['12a.5', '１２．５', '-5 °C', '−5', '3-4', '-', '12.5.6'].map((text) => cleanCell(1, 2, text))).toEqual(['12.5', '12.5', '-5', '-5', '34', '', '12.56'])
   expect([cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12a.5', '-1 °C'])
 })
 
@@ -42,6 +42,21 @@ it.each<[ChartType, ChartDirection, object]>([
   ['radar', 'up', { radar: { indicator: [{ name: 'Monday' }, { name: 'Tuesday' }] }, series: { data: [{ name: 'Boys', value: ['3', '5'] }, { name: 'Girls', value: ['4.5', ''] }] } }],
 ])('draws a %s chart in direction "%s" without the empty rows and columns at the ends', (chartType, direction, expected) => {
   expect(chartOptions({ chartType, direction, tableData: table, themeColors: [], isLabel: true, isLegend: true }, area)).toMatchObject(expected)
+})
+
+it.each<[ChartType]>([['line'], ['bar'], ['radar']])('draws only the series with values in a %s chart, in the colours of the table', (chartType) => {
+  const tableData: TableData = [['1', '', 'Boys', 'Girls', 'Staff'], ['2', 'Monday', '', '4.5', '']]
+  const options = chartOptions({ chartType, direction: 'up', tableData, themeColors: ['red', 'blue', 'green'], isLabel: true, isLegend: true }, area)
+  expect(options).toMatchObject({ color: ['blue'], legend: { data: ['Girls'] } })
+})
+
+it('puts a label below its point where it would hide another one above, and none where neither has room', () => {
+  const { series } = drawTable('line', [['1', '', 'Boys', 'Girls', 'Staff'], ['2', 'Monday', '30', '31', '5'], ['3', 'Tuesday', '12', '11', '13']]) as { series: { data: unknown[] }[] }
+  expect(series.map(({ data }) => data)).toEqual([
+    [{ value: '30', label: { position: 'bottom' } }, { value: '12', label: { show: false } }],
+    ['31', { value: '11', label: { position: 'bottom' } }],
+    ['5', '13'],
+  ])
 })
 
 function drawTable(chartType: ChartType, tableData: TableData) {

@@ -1,0 +1,31 @@
+/** Where a label begins and ends above its point or below it, in pixels. */
+const [near, far] = [3, 20]
+
+export type LabelPlace = 'top' | 'bottom' | 'none'
+
+/**
+ * Where the labels of a line chart stand, by line and category: above their points, or below where another point or
+ * label is in the way. `lines` holds the values, `height` is that of the whole scale.
+ */
+export function placeLabels(lines: string[][], height: number): LabelPlace[][] {
+  const values = lines.flat().map(Number)
+  const unit = height / (Math.max(0, ...values) - Math.min(0, ...values) || 1)
+  const places = lines.map((line) => line.map((): LabelPlace => 'none'))
+  for (let category = 0; category < lines[0]!.length; category++) {
+    const points = lines
+      .map((line, index) => ({ index, value: line[category]!, at: Number(line[category]) * unit }))
+      .filter(({ value }, index, all) => value !== '' && all.findIndex((other) => other.value === value) === index)
+      .toSorted((one, other) => other.at - one.at)
+    const labels: number[] = []
+    /** Whether a label that begins there touches no other one and hides no point. */
+    const isFree = (start: number) =>
+      labels.every((other) => Math.abs(other - start) >= far - near) && points.every(({ at }) => at <= start - near || at >= start + far - near)
+    for (const { index, at } of points) {
+      const start = [at + near, at - far].find(isFree)
+      if (start === undefined) continue
+      places[index]![category] = start > at ? 'top' : 'bottom'
+      labels.push(start)
+    }
+  }
+  return places
+}
