@@ -58,6 +58,19 @@ it('keeps a stroke on the page where it was drawn, also when the page changes be
   expect([await isPainted(page, 300, 200), await isPainted(page, 300, 400)]).toEqual([true, false])
 })
 
+it('leaves a line that can be seen however quick the hand, and in its colour after a press on the wheel', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Browser', route)
+  await page.getByRole('img', { name: '调色盘' }).click()
+  await page.mouse.move(200, 200)
+  await page.mouse.down()
+  for (const x of [400, 600, 800]) await page.mouse.move(x, 200)
+  await page.mouse.up()
+  const [red, green, blue, alpha] = await page.locator('.lower-canvas').evaluate((canvas: HTMLCanvasElement) => [...canvas.getContext('2d')!.getImageData(500, 200, 1, 1).data])
+  expect(Math.max(red!, green!, blue!)).toBeLessThan(80)
+  expect(alpha).toBeGreaterThan(100)
+})
+
 it('draws with the pen alone while a palm rests on the board', async () => {
   const board = await openBoard()
   const page = await board.open('webtool', 'Browser', route)

@@ -1,4 +1,4 @@
-import type { FabricImage, FabricObject, Path, TPointerEvent } from 'fabric'
+import type { FabricImage, FabricObject, Path, Point, TPointerEvent } from 'fabric'
 import type { StrokeCanvas } from './brushSet/convertToImg'
 import { toHex } from './colorWheel'
 import { library } from './drawingLibrary'
@@ -8,6 +8,9 @@ import { unpackPicture } from './packPicture'
 import { type ToolKey, tools } from './tools'
 
 const brushes = { Shade: library.ShadedBrush, ink: library.InkBrush, MarkerBrush: library.MarkerBrush }
+
+/** The furthest that two points of the pencil lie apart. */
+const pencilStep = 5
 
 /** The sheet that children draw on. Each finished stroke is one picture, which never changes again. */
 export class DrawingCanvas extends library.Canvas implements StrokeCanvas {
@@ -98,11 +101,33 @@ export class DrawingCanvas extends library.Canvas implements StrokeCanvas {
       const point = this.getScenePoint(event)
       this.strokeCorners = { min: this.strokeCorners.min.min(point), max: this.strokeCorners.max.max(point) }
     }
+    if (this._isCurrentlyDrawing && this.freeDrawingBrush instanceof library.ShadedBrush) {
+      for (const point of this.#wayTo(event)) this.freeDrawingBrush.onMouseMove(point)
+    }
     super._onMouseMoveInDrawingMode(event)
   }
 
   override _onMouseUpInDrawingMode(event: TPointerEvent): void {
     if (this._isMainEvent(event)) super._onMouseUpInDrawingMode(event)
+  }
+
+  /**
+   * What the pointer has passed since its last event. The pencil shades between points that lie close together, so a
+   * quick hand would leave a line that nobody sees.
+   */
+  #wayTo(event: TPointerEvent): Point[] {
+    const end = this.getScenePoint(event)
+    const { clientX, clientY, getCoalescedEvents } = event as PointerEvent
+    const seen = getCoalescedEvents?.call(event) ?? []
+    const stops = [...seen.slice(0, -1).map((passed) => end.add(new library.Point(passed.clientX - clientX, passed.clientY - clientY))), end]
+    let from = (this.freeDrawingBrush as InstanceType<typeof library.ShadedBrush>)._points.at(-1)!
+    const way = stops.flatMap((stop) => {
+      const start = from
+      from = stop
+      const steps = Math.ceil(start.distanceFrom(stop) / pencilStep)
+      return Array.from({ length: steps }, (_, step) => start.lerp(stop, (step + 1) / steps))
+    })
+    return way.slice(0, -1)
   }
 
   #createEraser(): Eraser {
