@@ -87,24 +87,27 @@ function radians(degrees: number): number {
   return (degrees * Math.PI) / 180
 }
 
-/** The nucleus with its charge, and to its right a piece of every shell with its electrons. */
+/** The nucleus with its charge, and to its right a piece of every shell, with its electrons where a class can read them. */
 function drawStructureCell(cell: CellDrawing, { id, symbol, electrons_shell: shells }: ElementRecord): VNode[] {
   const { scale } = cell
   const line = { stroke: lineGrey, 'stroke-width': 1, fill: 'none' }
   const x = (radius: number, degrees: number) => (24 + radius * Math.cos(radians(degrees))) * scale
   const y = (height: number) => (56 + height) * scale
 
-  // Among the first twenty elements each shell has one digit and room to read it from the last row.
-  const [gap, countSize] = scale === 1 ? [10, 10] : [6, 5]
+  // Up to seven shells of two digits each leave no room for a number that the first row could read.
+  const hasCounts = scale === 1
+  const gap = hasCounts ? 10 : 6
   // The inner ends stand level for all shells, so that the counts share one line.
-  const innerHeight = (18 + gap) * Math.sin(radians(10))
+  const innerHeight = hasCounts ? (18 + gap) * Math.sin(radians(10)) : 0
   const drawShell = (electrons: string, index: number) => {
     const radius = 18 + (index + 1) * gap
+    const inner = hasCounts ? 10 : 0
     const arc = (side: 1 | -1) => h('path', {
       ...line,
-      d: `M${x(radius, 10)} ${y(side * innerHeight)} A${radius * scale} ${radius * scale} 0 0 ${side === 1 ? 1 : 0} ${x(radius, 30)} ${y(side * radius * Math.sin(radians(30)))}`,
+      d: `M${x(radius, inner)} ${y(side * innerHeight)} A${radius * scale} ${radius * scale} 0 0 ${side === 1 ? 1 : 0} ${x(radius, 30)} ${y(side * radius * Math.sin(radians(30)))}`,
     })
-    const count = { x: x(radius, 10) - scale, y: y(0.36 * countSize), 'text-anchor': 'middle', 'font-size': countSize * scale, fill: '#666666' }
+    if (!hasCounts) return [arc(-1), arc(1)]
+    const count = { x: x(radius, 10) - scale, y: y(3.6), 'text-anchor': 'middle', 'font-size': 10, fill: '#666666' }
     return [arc(-1), arc(1), h('text', { ...count, class: 'txt-main-child' }, electrons.trim())]
   }
 

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import chinese from '../lang/zh-CN/periodic.json'
+import { drawCell } from './cellDrawings'
 import { allElements } from './elements'
 import { createGrids } from './grids'
 import { Marks, type TableScope } from './marks'
@@ -67,4 +68,9 @@ describe('marking', () => {
     expect([all.isMarked('la~lu'), all.isMarked('series la~lu')]).toEqual([true, false])
     expect(mark('1', 'la~lu', '60').isMarked('la~lu')).toBe(false)
   })
+})
+
+it.each([[1, ['2', '8', '1']], [0.64, []], [0.55, []]])('writes electrons into the shells at scale %d, where they can be read', (scale, counts) => {
+  const texts = drawCell('11', 4, scale).filter(({ props }) => props?.class === 'txt-main-child')
+  expect(texts.map(({ children }) => children)).toEqual(counts)
 })
