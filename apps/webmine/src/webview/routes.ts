@@ -3,6 +3,7 @@ import type { AppRoute } from '../shell/router/routeTable'
 export default {
   path: '/webview',
   name: 'Webview',
+  component: () => import('./WebviewLayout.vue'),
   children: [
     {
       path: 'course/:id',
@@ -10,7 +11,7 @@ export default {
       redirect: { name: 'WebviewCourseTeachingClass' },
       children: [
         { path: 'teaching-class', name: 'WebviewCourseTeachingClass' },
-        { path: 'management', name: 'WebviewCourseManagement' },
+        { path: 'management', name: 'WebviewCourseManagement', component: () => import('./management/CourseManagement.vue') },
         { path: 'report', name: 'WebviewCourseReport' },
       ],
     },
