@@ -32,6 +32,8 @@ export interface Handover {
   text?: string
   /** The window in which the teacher can change it. What comes from there takes its place. */
   editor?: AppWindow
+  /** The window that shows it, when the whiteboard holds no more than a link. */
+  viewer?: AppWindow
 }
 
 export interface HostCall {

@@ -23,6 +23,9 @@ export function settingsOfScreen({ state }: HostPage): string | undefined {
 
 const pageOfCourseware = (srcId: string, page: number) => `/services/library/registered/${srcId}/${page}.svg`
 
+/** A window for a link: a whole address, or a route of the teaching tools. */
+const viewer = (title: string, link: string) => ({ title, app: 'webtool', route: `#${link.split('#').at(-1)}`, width: 960, height: 640 })
+
 function showPages(host: HostPage, call: string, spreads: string[][]): void {
   for (const picture of spreads.flat()) host.show(call, { picture })
 }
@@ -62,12 +65,17 @@ export default defineHostFeature({
       kinds: ['Windows'],
       run(host, text: string) {
         const { detailUrl, name, previewImage } = JSON.parse(text) as Record<string, string>
-        host.show('Insert3dMaterialBroad', { picture: previewImage || undefined, text: `${name}\n${detailUrl}` })
+        const picture = previewImage ? new URL(previewImage, location.href).href : undefined
+        host.show('Insert3dMaterialBroad', { picture, text: name, viewer: viewer(name!, detailUrl!) })
       },
     },
     insertSimulationBroad(host, text: string) {
-      const { title, fileThumbnail } = JSON.parse(text) as Record<string, string>
-      host.show('insertSimulationBroad', { picture: `${location.origin}/static/simulation/${fileThumbnail}`, text: title })
+      const { id, title, fileThumbnail } = JSON.parse(text) as Record<string, string>
+      host.show('insertSimulationBroad', {
+        picture: `${location.origin}/static/simulation/${fileThumbnail}`,
+        text: title,
+        viewer: viewer(title!, `/viewSimulation?id=${id}`),
+      })
     },
     GetPreviewData: {
       kinds: ['Windows'],
