@@ -1,3 +1,5 @@
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { openBoard } from './support/Board.ts'
 
@@ -43,4 +45,43 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await page.getByText('第一名').waitFor()
   await page.getByRole('tab', { name: '学生作答情况' }).click()
   await expect.poll(() => page.getByRole('row').count()).toBeGreaterThan(20)
+})
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+
+it('writes a fill-in question with a picture, finds it again and changes it in its own chapter', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/exercise-book')
+  await page.getByRole('treeitem', { name: '2 金木水火土' }).click()
+  await page.getByRole('button', { name: '创建习题' }).click()
+  await page.getByRole('menuitem', { name: '填空题' }).click()
+  await field(page, '题目').click()
+  await page.keyboard.type('一年有__个季节，第一个是____。')
+  await field(page, '第2空').click()
+  await page.keyboard.type('春天')
+  await field(page, '题目').click()
+  await page.keyboard.press('Control+End')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: '图片' }).click()])
+  await chooser.setFiles(join(import.meta.dirname, '../platform/server/seed/resources/spring-campus.jpg'))
+  // The picture is still on its way.
+  await page.getByRole('button', { name: '保存' }).click()
+
+  const card = page.getByRole('article').filter({ hasText: '一年有' })
+  await card.locator('img').waitFor()
+  const saved = async () => (await board.requests('addtextBookList')).map(({ method, body }) => ({ ...(body as { chapterId: string }), method }))
+  const first = (await saved())[0]!
+  expect(first).toMatchObject({ answer2: '["","<p>春天</p>"]', gapFillingAnswerCount: 2, title: expect.stringMatching(/<img src="http[^"]+\/files\//) })
+
+  // Another chapter has been looked at since.
+  await page.getByRole('link', { name: '习题库' }).click()
+  await page.getByRole('treeitem', { name: '4 日月山川' }).click()
+  await page.getByRole('link', { name: '我的题库' }).click()
+  await card.hover()
+  await card.getByRole('button', { name: '编辑' }).click()
+  await field(page, '第2空').getByText('春天').waitFor()
+  await field(page, '第1空').click()
+  await page.keyboard.type('四')
+  await page.getByRole('button', { name: '保存' }).click()
+  await card.waitFor()
+  expect(await saved()).toMatchObject([first, { method: 'PUT', chapterId: first.chapterId, answer2: '["<p>四</p>","<p>春天</p>"]' }])
 })

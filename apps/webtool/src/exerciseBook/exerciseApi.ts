@@ -2,7 +2,7 @@ import { createToolsHttpClient } from '../shell/http/defHttp'
 import { shareRunning } from '../shell/http/shareRunning'
 import { ContentType } from '../shell/http/types'
 import { settings } from '../shell/settings'
-import { type AnswerReport, type ChapterNode, type ClassEntry, type CodeOption, ExerciseType, type HomeworkAssignment, type HomeworkRow, type Id, type OwnTextbook, type QuestionPage, type QuestionRow, type ReportSummary, type TextbookNode, type TextbookQuery } from './records'
+import { type AnswerReport, type ChapterNode, type ClassEntry, type CodeOption, type ExerciseQuestion, ExerciseType, type HomeworkAssignment, type HomeworkRow, type Id, type OwnTextbook, type QuestionPage, type QuestionRow, type ReportSummary, type StoredQuestion, type textbookLevels, type TextbookNode, type TextbookQuery } from './records'
 
 function pathsOf<Call extends string>(subject: string, ...calls: Call[]) {
   return Object.fromEntries(calls.map((call) => [call, `/exercise/${subject}/${call}`])) as Record<Call, string>
@@ -69,6 +69,7 @@ const remove = (call: Call, data?: Record<string, Id>) => client.delete(asForm(c
 const shared = <Row>(call: Call) => shareRunning(() => get<Row[]>(call))
 
 export interface BankQuery { pageNum: number; pageSize: number; chapterId: Id; statusType: Id; questionTypes: Id; diff: Id }
+export type MyBankQuery = { pageNum: number; pageSize: number; questionTypes: Id; diff: Id; chapterId: Id } & Record<(typeof textbookLevels)[number], Id>
 export interface ErrorReport { dictIds: string; content: string; questionId: string }
 
 /** The exercise service. It has told the teacher of a failure by the time a call rejects. */
@@ -84,8 +85,15 @@ export const exerciseApi = {
   getCascadeList: (textbook: TextbookQuery) => get<TextbookNode[]>('getCascadeList', textbook),
   getLessonChapterList: (textbook: TextbookQuery) => get<ChapterNode[]>('getLessonChapterList', textbook),
 
+  getChapteQuestionRelateList: (textbook: TextbookQuery) => get<ChapterNode[]>('getChapteQuestionRelateList', textbook),
+  getKnowledgeList: (query: { phaseId: string; courseId: string; search: string }) => get<{ id: Id; knowledgeName: string }[]>('getKnowledgeList', query),
+
   getPageList: (query: BankQuery) => post<QuestionPage>('getPageList', query),
   addQCERecord: (report: ErrorReport) => post('addQCERecord', report),
+  pageUserQuestion: (query: MyBankQuery) => post<QuestionPage>('pageUserQuestion', query),
+  userQuestionInfo: (questionId: Id) => get<StoredQuestion>('userQuestionInfo', { questionId }),
+  /** Creates a question, or changes the one whose id it carries. */
+  addtextBookList: (question: ExerciseQuestion) => (question.id ? put : post)('addtextBookList', question),
   delQuestion: (id: Id) => remove('delQuestion', { id }),
 
   addQuestionExerciseRelate: (questionId: Id, chapterId: Id) => post('addQuestionExerciseRelate', { questionId, chapterId }),

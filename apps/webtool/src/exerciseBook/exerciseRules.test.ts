@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { countBlanks } from './editing/countBlanks'
 import { mapDate } from './homework/mapDate'
 import { hasContent, readAnswer, readOptions } from './questions/questionText'
 import { useExerciseBaseData } from './stores/exerciseBaseData'
@@ -27,4 +28,15 @@ it('ends homework after so many days at the same minute', () => {
   vi.useFakeTimers({ now: new Date(2027, 0, 31, 23, 30, 59) })
   expect([mapDate(0), mapDate(1)]).toEqual(['2027-01-31 23:30:00', '2027-02-01 23:30:00'])
   vi.useRealTimers()
+})
+
+it.each([
+  ['<p>一年有__个季节，____天。</p>', 2],
+  ['<p>_ _</p>', 2],
+  ['<p><b>__</b>__</p>', 2],
+  ['<p>__<img src="/files/my_photo_1.png" alt="a_b"></p>', 1],
+  ['<p>已知 $x_1=3$，\\(y_2\\) 是 __</p>', 1],
+  ['', 0],
+])('counts the blanks of %s', (html, count) => {
+  expect(countBlanks(html)).toBe(count)
 })

@@ -9,7 +9,8 @@ export interface CodeOption { id: Id; code: Id; cnCodeName: string }
 /** One node of the textbook dictionary. Its levels: phase, subject, edition, grade, volume. */
 export interface TextbookNode { id: Id; dictName: string; children?: TextbookNode[] }
 
-export interface ChapterNode { id: Id; pid: Id; label: string; children?: ChapterNode[] }
+// A type, as the cascading picker takes no interface.
+export type ChapterNode = { id: Id; pid: Id; label: string; children?: ChapterNode[] }
 
 export const textbookLevels = ['phase', 'course', 'edition', 'grade', 'volume'] as const
 export type TextbookQuery = Partial<Record<(typeof textbookLevels)[number], Id>>
@@ -38,6 +39,33 @@ export interface QuestionRow extends OptionTexts {
   remark?: string | null
   /** In how many homework assignments it has been. */
   arrangementCount?: number
+}
+
+/** An option or a blank, as its editor holds it. */
+export interface AnswerRow { isChecked: boolean; label: string; value: string; focused: false }
+
+/** A question as its editor sends it. The service writes `KnowledgeIds` with a capital, and `questionType` without the "s" of its lists. */
+export interface ExerciseQuestion extends OptionTexts {
+  id?: string
+  questionType: QuestionType
+  title: string
+  answerList?: AnswerRow[]
+  answer1?: string
+  answer2?: string
+  gapFillingAnswerCount?: number
+  parse: string
+  diff: Id
+  KnowledgeIds: string
+  remark: string
+  search: ''
+  chapterId: string
+  directory: Id[]
+}
+
+/** A stored question as its editor gets it, with the textbook that it belongs to. */
+export interface StoredQuestion extends Omit<QuestionRow, 'answer2'>, Partial<Record<`${(typeof textbookLevels)[number]}Id`, Id>> {
+  /** Of a fill-in question the answers as JSON text. */
+  answer2?: string | null
 }
 
 export interface QuestionPage { list: QuestionRow[]; total: number }

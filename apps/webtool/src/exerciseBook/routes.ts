@@ -12,6 +12,11 @@ export default [
         redirect: ({ query }) => ({ path: '/exercise-book/bank', query }),
         children: [
           { path: 'bank', component: () => import('./bank/ExerciseBank.vue') },
+          { path: 'mybank', component: () => import('./mybank/MyExerciseBank.vue') },
+          { path: 'choice', component: () => import('./editing/ChoiceQuestionEditor.vue') },
+          { path: 'fill', component: () => import('./editing/FillQuestionEditor.vue') },
+          { path: 'mine', component: () => import('./editing/JudgeQuestionEditor.vue') },
+          { path: 'answer', component: () => import('./editing/AnswerQuestionEditor.vue') },
           { path: 'record', component: () => import('./record/HomeworkRecord.vue') },
         ],
       },

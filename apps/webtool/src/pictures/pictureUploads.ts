@@ -28,6 +28,19 @@ export function startPictureUpload(id: string, file: File): void {
   last = last.then(async () => { upload.result = await send(file, (percent) => { upload.percent = percent }) })
 }
 
+/** A picture that came inside pasted text goes to the storage like any other; answers the id of its upload. */
+export function uploadPastedPicture(address: string): string {
+  const uploadId = crypto.randomUUID()
+  startPictureUpload(uploadId, readDataAddress(address))
+  return uploadId
+}
+
+function readDataAddress(address: string): File {
+  const [, type = 'image/png', base64, text = ''] = /^data:([^;,]+)[^,]*?(;base64)?,([\s\S]*)$/.exec(address) ?? []
+  const bytes = base64 ? Uint8Array.from(atob(text), (character) => character.charCodeAt(0)) : decodeURIComponent(text)
+  return new File([bytes], `image.${type.split(/[/+]/)[1]}`, { type })
+}
+
 /** A text is only whole once its pictures have arrived, or can't. */
 export function whenPicturesArrived(): Promise<unknown> {
   return last

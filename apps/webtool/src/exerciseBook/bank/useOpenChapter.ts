@@ -1,51 +1,39 @@
-import { ref } from 'vue'
-import { type ChapterNode, type Id, textbookLevels, type TextbookQuery } from '../records'
+import { computed } from 'vue'
+import { type ChapterNode, type Id, textbookLevels } from '../records'
+import { chapterPath, firstChapter } from '../stores/chapterPath'
 import { useExerciseBaseData } from '../stores/exerciseBaseData'
-import { chapterPath, firstChapter } from './chapterPath'
 
-const toQuery = (path: Id[]): TextbookQuery => Object.fromEntries(textbookLevels.map((level, index) => [level, path[index]]))
-
-/** The chapter whose questions the bank shows. It comes back with the next visit once the teacher has chosen one. */
+/**
+ * The chapter whose questions the bank shows: the one last chosen on any screen, else the first of its textbook. Until a
+ * teacher has chosen anything it is the first there is.
+ */
 export function useOpenChapter() {
   const base = useExerciseBaseData()
-  const chapterId = ref<Id>('')
-  /** The textbook of the tree; the first one there is, until the teacher chooses. */
-  let textbook = base.lastIds
+  const chapterId = computed(() => base.chapterId || (firstChapter(base.chapter)?.id ?? ''))
+  let firstTextbook: Id[] = []
 
   async function openStored(): Promise<void> {
-    if (base.lastChaterIds.length) {
-      chapterId.value = base.chapterId
-      return
-    }
-    if (textbook.length === textbookLevels.length) {
-      await base.getChapter(toQuery(textbook))
-    } else {
-      if (!base.period.length) await base.getPeriod()
-      await base.getDiscipline()
-      await base.getTextbook()
-      await base.getGrade()
-      await base.getCategory()
-      await base.getChapter()
-      textbook = [base.period, base.discipline, base.textbook, base.grade, base.category].map(([first]) => first?.id ?? 0)
-      base.handleLastChooseMapCN()
-    }
-    chapterId.value = firstChapter(base.chapter)?.id ?? ''
+    if (base.lastChaterIds.length) return
+    if (base.lastIds.length === textbookLevels.length) return base.openTextbook(base.lastIds)
+    if (!base.period.length) await base.getPeriod()
+    await base.getDiscipline()
+    await base.getTextbook()
+    await base.getGrade()
+    await base.getCategory()
+    await base.getChapter()
+    firstTextbook = [base.period, base.discipline, base.textbook, base.grade, base.category].map(([first]) => first?.id ?? 0)
+    base.handleLastChooseMapCN()
   }
 
   function chooseChapter({ id }: Pick<ChapterNode, 'id'>): void {
-    chapterId.value = id
-    base.lastIds = textbook
+    if (!base.lastIds.length) base.lastIds = firstTextbook
     base.lastChaterIds = chapterPath(base.chapter, id)
   }
 
-  /** Fails, and leaves all as it was, when the chapters don't come. */
   async function chooseTextbook(path: Id[]): Promise<void> {
-    await base.getChapter(toQuery(path))
-    textbook = path
+    await base.openTextbook(path)
     const first = firstChapter(base.chapter)
-    chapterId.value = first?.id ?? ''
-    base.lastIds = path
-    base.lastChaterIds = first ? chapterPath(base.chapter, first.id) : []
+    if (first) chooseChapter(first)
   }
 
   return { chapterId, openStored, chooseChapter, chooseTextbook }

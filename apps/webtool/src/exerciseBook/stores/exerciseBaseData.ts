@@ -1,9 +1,10 @@
 import { defineStore } from 'pinia'
 import { exerciseApi } from '../exerciseApi'
 import { type ChapterNode, type Id, isSame, type TextbookNode, textbookLevels, type TextbookQuery } from '../records'
+import { chapterPath } from './chapterPath'
 import { keepIn } from './keepIn'
 
-export interface Knowledge { id: Id; knowledgeName: string }
+export interface KnowledgePoint { id: Id; knowledgeName: string }
 
 /** The list that holds the entries of each level of the dictionary. */
 const lists = { phase: 'period', course: 'discipline', edition: 'textbook', grade: 'grade', volume: 'category' } as const
@@ -27,7 +28,7 @@ export const useExerciseBaseData = defineStore('exerciseBaseData', {
     lastIds: [] as Id[],
     /** The chosen chapter as a path; the last id is the chapter. */
     lastChaterIds: [] as Id[],
-    knowListOptions: [] as Knowledge[],
+    knowListOptions: [] as KnowledgePoint[],
   }),
   getters: {
     chapterId: ({ lastChaterIds }): Id => lastChaterIds.at(-1) ?? '',
@@ -39,6 +40,12 @@ export const useExerciseBaseData = defineStore('exerciseBaseData', {
     async getGrade(overrides?: TextbookQuery) { this.grade = await exerciseApi.getCascadeList(this.askBelow(3, overrides)) },
     async getCategory(overrides?: TextbookQuery) { this.category = await exerciseApi.getCascadeList(this.askBelow(4, overrides)) },
     async getChapter(overrides?: TextbookQuery) { this.chapter = await exerciseApi.getLessonChapterList(this.askBelow(5, overrides)) },
+    /** Opens a textbook, and a chapter of it if one is named. All stays as it was when its chapters don't come. */
+    async openTextbook(path: Id[], chapterId?: Id) {
+      await this.getChapter(Object.fromEntries(textbookLevels.map((level, index) => [level, path[index]])))
+      this.lastIds = path
+      this.lastChaterIds = chapterId ? chapterPath(this.chapter, chapterId) : []
+    },
     async forFullTree() { this.fullTree = await exerciseApi.getFullTree() },
 
     /** The query for what stands below so many levels: the first entry of each, unless the caller names another. */

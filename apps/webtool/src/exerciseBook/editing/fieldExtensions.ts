@@ -1,0 +1,49 @@
+import { Bold } from '@tiptap/extension-bold'
+import { Document } from '@tiptap/extension-document'
+import { HardBreak } from '@tiptap/extension-hard-break'
+import { Image } from '@tiptap/extension-image'
+import { Italic } from '@tiptap/extension-italic'
+import { BulletList, ListItem, OrderedList } from '@tiptap/extension-list'
+import { Paragraph } from '@tiptap/extension-paragraph'
+import { Subscript } from '@tiptap/extension-subscript'
+import { Superscript } from '@tiptap/extension-superscript'
+import { TableKit } from '@tiptap/extension-table'
+import { Text } from '@tiptap/extension-text'
+import { TextAlign } from '@tiptap/extension-text-align'
+import { BackgroundColor, Color, TextStyle } from '@tiptap/extension-text-style'
+import { Underline } from '@tiptap/extension-underline'
+import { Placeholder, UndoRedo } from '@tiptap/extensions'
+
+/** A picture shows at once, and carries the id of its upload until it has its place in the storage. */
+const Picture = Image.extend({
+  addAttributes() {
+    return {
+      ...this.parent?.(),
+      uploadId: { default: null, parseHTML: () => null, renderHTML: ({ uploadId }) => (uploadId ? { 'data-uploading': '' } : {}) },
+    }
+  },
+}).configure({ inline: true, allowBase64: true })
+
+/** What a question's text may hold. Tables and lists come from elsewhere, and survive a change of the text. */
+export const fieldExtensions = [
+  Document,
+  Text,
+  Paragraph,
+  HardBreak,
+  Bold,
+  Italic,
+  Superscript,
+  Subscript,
+  Underline,
+  TextStyle,
+  Color,
+  BackgroundColor,
+  TextAlign.configure({ types: ['paragraph'] }),
+  BulletList,
+  OrderedList,
+  ListItem,
+  TableKit.configure({ table: { resizable: false } }),
+  Picture,
+  UndoRedo,
+  Placeholder.configure({ placeholder: '请输入内容...' }),
+]
