@@ -57,9 +57,9 @@ it('signs in and out in a plain browser', async () => {
 
   await page.getByRole('button', { name: '退出' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '退出' }).click()
-  await page.getByRole('heading', { name: '账号登录' }).waitFor()
+  await page.getByRole('tab', { name: '账号登录' }).waitFor()
   await page.reload()
-  await page.getByRole('heading', { name: '账号登录' }).waitFor()
+  await page.getByRole('tab', { name: '账号登录' }).waitFor()
 })
 
 it('tells a teacher whose sign-in meets a dead network', async () => {
@@ -103,8 +103,9 @@ it('opens a local file in the host', async () => {
 })
 
 async function signIn(board: Board, page: Page, password: string): Promise<void> {
+  await page.getByRole('tab', { name: '账号登录' }).click()
   await page.getByPlaceholder('手机号码 / 邮箱').fill(teacher.account)
   await page.getByPlaceholder('密码').fill(password)
-  await page.getByPlaceholder('验证码').fill(String(await board.switch('loginCode')))
+  await page.getByPlaceholder('验证码').first().fill(String(await board.switch('loginCode')))
   await page.getByRole('button', { name: '登录', exact: true }).click()
 }

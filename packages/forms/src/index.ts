@@ -1,4 +1,7 @@
+export { default as AgreementBox } from './AgreementBox.vue'
+export { default as CodeField } from './CodeField.vue'
 export { default as DividerText } from './DividerText.vue'
+export { default as DriveTile } from './DriveTile.vue'
 export { default as FormField } from './FormField.vue'
 export { default as Glyph } from './Glyph.vue'
 export { default as LinkButton } from './LinkButton.vue'

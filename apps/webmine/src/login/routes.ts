@@ -6,10 +6,10 @@ export default {
   redirect: '/auth/login',
   children: [
     { path: 'login', name: 'Login', component: () => import('./Login.vue') },
-    { path: 'notLogin', name: 'notLogin' },
-    { path: 'interLogin', name: 'interLogin' },
-    { path: 'interRegister', name: 'interRegister' },
-    { path: 'interModifyPassword', name: 'interModifyPassword' },
-    { path: 'notInterLogin', name: 'notInterLogin' },
+    { path: 'notLogin', name: 'notLogin', component: () => import('./notSignedIn/NotLogin.vue') },
+    { path: 'interLogin', name: 'interLogin', component: () => import('./international/InterLogin.vue') },
+    { path: 'interRegister', name: 'interRegister', component: () => import('./international/Register.vue') },
+    { path: 'interModifyPassword', name: 'interModifyPassword', component: () => import('./international/ModifyPassword.vue') },
+    { path: 'notInterLogin', name: 'notInterLogin', component: () => import('./notSignedIn/NotInterLogin.vue') },
   ],
 } satisfies AppRoute

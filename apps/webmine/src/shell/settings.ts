@@ -35,6 +35,8 @@ export const settings = {
   appOrigin: read('VITE_APP_ORIGIN'),
   exerciseAppOrigin: read('VITE_EXERCISE_APP_ORIGIN'),
   aiAssistantUrl: read('VITE_AI_ASSISTANT_URL'),
+  /** Base address of the agreements that people sign in under; "/protocol" follows. */
+  documentServer: read('VITE_DOCUMENT_SERVER'),
   /** The teacher, the school and the host name for whom the assistant is already open. */
   aiCreation: {
     userId: read('VITE_AI_CREATION_USER_ID'),

@@ -1,8 +1,9 @@
 import { callHost, currentEnv, hostOffers } from './callHost'
 import { WebviewEnv } from './webviewStore'
 
-export function openNewPage(address: string, fullScreen: 0 | 1): Promise<unknown> {
-  return callHost('openNewPage', address, fullScreen)
+/** Opens an address in a window of the host's own. */
+export function openNewPage(address: string, ...fullScreen: [(0 | 1)?]): Promise<unknown> {
+  return callHost('openNewPage', address, ...fullScreen)
 }
 
 export function closePop(): Promise<unknown> {

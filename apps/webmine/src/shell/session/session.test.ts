@@ -56,3 +56,13 @@ it('has not signed in when the old system gives no token', async () => {
   expect(useUserInfoStore()).toMatchObject({ token: '', userInfo: null })
   expect(host.loginSuccess).not.toHaveBeenCalled()
 })
+
+it('keeps the teacher who is signed in when another one is refused half-way', async () => {
+  const teacher = { token: 'access', oldSystemToken: 'old', userInfo: { userName: 'A' } }
+  useUserInfoStore().setSession(teacher)
+  replies.doLogin = { state: '1', data: { token: 'other', sessionUser: { userName: 'B' } } }
+  replies.getAuthorization = { code: 1, msg: '' }
+  await expect(useUserInfoStore().login(form)).rejects.toBeTruthy()
+  expect(useUserInfoStore()).toMatchObject(teacher)
+  expect(tokenStorage.get(TOKEN_KEY)).toBe('access')
+})

@@ -16,6 +16,14 @@ export interface UserRecord {
   [field: string]: unknown
 }
 
+/** A USB drive in the host. One that is bound holds the key that signs its teacher in. */
+export interface UsbDriveRecord {
+  key: string
+  usbCode: string
+  usbName: string
+  path: string
+}
+
 /** What a sign-in gives. */
 export interface Session {
   token: string
@@ -26,7 +34,7 @@ export interface Session {
 }
 
 interface UserInfoState extends Required<Session> {
-  usbList: unknown[]
+  usbList: UsbDriveRecord[]
 }
 
 /** Signing in and out needs services, and these need this store: they load when the teacher asks for them. */
@@ -74,7 +82,7 @@ export const useUserInfoStore = defineStore('userInfo', {
     setUserInfo(record: UserRecord | null) {
       this.userInfo = record
     },
-    setUsbInfo(usbList: unknown[]) {
+    setUsbInfo(usbList: UsbDriveRecord[]) {
       this.usbList = usbList
     },
     setTokenFromRoute(token: string, oldSystemToken: string) {

@@ -1,4 +1,4 @@
-import type { AppRoute } from '../shell/router/routeTable'
+import type { AppRoute } from '../../shell/router/routeTable'
 
 const ThirdPartyLoginCallback = () => import('./ThirdPartyLoginCallback.vue')
 const loadingText = 'Logging in...'

@@ -1,14 +1,11 @@
-import { getSystemData } from '../shell/host/systemData'
-import { uniLoginDoLogin } from '../shell/services/signIn/provider'
-import { authorizeTeacher, completeSignIn, toSourceType } from '../shell/session/completeSignIn'
+import { describeHost } from '../signIn'
+import { uniLoginDoLogin } from '../../shell/services/signIn/provider'
+import { authorizeTeacher, completeSignIn, toSourceType } from '../../shell/session/completeSignIn'
 import type { ProviderAccount } from './readAccount'
 
 /** Rejects when there is no session to be had. */
 export async function signInWithProvider({ uuid, email }: ProviderAccount): Promise<void> {
-  const host = await getSystemData()
-  const systemType = host.systemType || 6
-  const versionNumber = host.versionNumber || ''
-  const loginType = host.loginType || 1
+  const { systemType, versionNumber, loginType } = await describeHost()
   const { data: known } = await uniLoginDoLogin({ uuid, email, projectType: 1, systemType, versionNumber, loginType })
   const client = { systemType: String(systemType), versionNumber, sourceType: toSourceType(loginType) }
   const session = known?.token ? await authorizeTeacher(known, client, email) : undefined

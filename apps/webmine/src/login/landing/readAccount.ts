@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { decryptAes } from '../shell/http/ciphers'
+import { decryptAes } from '../../shell/http/ciphers'
 
 /** Whom a provider has let in. */
 export interface ProviderAccount {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { encryptAes } from '../shell/http/ciphers'
-import { readAddress } from '../shell/session/addressTokens'
+import { encryptAes } from '../../shell/http/ciphers'
+import { readAddress } from '../../shell/session/addressTokens'
 import { readAccount } from './readAccount'
 
 const offset = '00000000000000fe'

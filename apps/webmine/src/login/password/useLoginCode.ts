@@ -1,0 +1,20 @@
+import { logFailure } from '@teaching/failure-log'
+import { ref } from 'vue'
+import { decryptAes } from '../../shell/http/ciphers'
+import { getAccountLoginCode } from '../../shell/services/signIn/whiteWare'
+
+/** The code that the server wants back with a password, once. */
+export function useLoginCode() {
+  const renderCode = ref('')
+
+  async function load(): Promise<void> {
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+    const { data } = await getAccountLoginCode()
+    if (data) renderCode.value = decryptAes(data.content, data.vIpAra)
+  }
+
+  /** A failed request leaves the last code standing. */
+  const refresh = () => load().catch((error: unknown) => logFailure('fetch a sign-in code', error))
+
+  return { renderCode, load, refresh }
+}
