@@ -165,6 +165,7 @@ it('registers a teacher by e-mail address, who later sets a new password', async
   const page = await openSignIn(board, 'Browser', 'interLogin')
   const email = 'new.teacher@school.test'
   await page.getByRole('button', { name: 'Sign Up' }).click()
+  await page.getByRole('heading', { name: 'Please sign up.' }).waitFor()
   await page.getByLabel('Email Address').fill(email)
   await page.getByLabel('Password').first().fill('chalk')
   await page.getByRole('checkbox').check()
@@ -182,6 +183,7 @@ it('registers a teacher by e-mail address, who later sets a new password', async
   await other.getByLabel('Retype Password').first().fill('Chalk-2027')
   await other.keyboard.press('Enter')
   await other.getByText('Change password successful').waitFor()
+  await other.getByRole('heading', { name: 'Sign in' }).waitFor()
 
   await other.getByLabel('Email Address').fill(email)
   await other.getByLabel('Password').first().fill('Chalk-2027')

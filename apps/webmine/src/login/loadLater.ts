@@ -1,0 +1,9 @@
+import { loadLater as loadPart } from '@teaching/forms'
+import type { AsyncComponentLoader, Component } from 'vue'
+import { useI18n } from '../shell/locale/LocaleManager'
+import { useToast } from '../ui/useToast'
+
+/** A part of a screen whose code comes when it is shown. */
+export function loadLater<Part extends Component>(loader: AsyncComponentLoader<Part>): Part {
+  return loadPart(loader, () => useToast().error(useI18n().t('sys.api.networkExceptionMsg')))
+}
