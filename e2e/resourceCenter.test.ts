@@ -25,7 +25,7 @@ async function act(page: Page, name: string, action: string): Promise<void> {
 async function writePlan(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: '新建课件' }).click()
   await page.getByRole('menuitem', { name: '教案' }).click()
-  await page.getByRole('textbox', { name: '未命名教案' }).fill(name)
+  await page.getByRole('textbox', { name: '教案名称' }).fill(name)
   await page.getByRole('button', { name: '新建空白教案' }).click()
   await page.locator('.ProseMirror').click()
   await page.keyboard.type(`正文：${name}`)

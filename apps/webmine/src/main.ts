@@ -7,6 +7,7 @@ import { createPinia } from 'pinia'
 import persistedState from 'pinia-plugin-persistedstate'
 import { createApp, ref } from 'vue'
 import App from './App.vue'
+import { askHostLanguage } from './shell/locale/hostLanguage'
 import { LocaleManager } from './shell/locale/LocaleManager'
 import { createAppRouter, setupRouter } from './shell/router/createAppRouter'
 import { restoreBrowserSession, takeAddressTokens } from './shell/session/browserSession'
@@ -34,13 +35,15 @@ app.directive('textLight', textLight)
 app.provide(localeContextKey, ref(zhCn))
 
 app.use(locales.i18n)
-locales.initBrowserPreferredLocale()
 
 const router = createAppRouter()
 setupRouter(router)
 app.use(router)
 
 initWebview().catch((error: unknown) => logFailure('take over the session of the host', error))
-app.mount('#app')
 
-whenIdle(startBackgroundWork)
+// The router loads the page meanwhile. Nobody sees texts that change.
+void locales.start(askHostLanguage()).then(() => {
+  app.mount('#app')
+  whenIdle(startBackgroundWork)
+})

@@ -4,13 +4,16 @@ import 'virtual:svg-sprite'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
+import { askLanguage } from './shell/host'
 import { LocalI18n } from './shell/locale/LocalI18n'
 import { router } from './shell/router'
 import { $util } from './shell/util'
 
 const texts = LocalI18n.getInstance()
-texts.initBrowserPreferredLocale()
 
 const app = createApp(App)
 app.config.globalProperties.$util = $util
-app.use(createPinia()).use(texts.i18n).use(router).mount('#app')
+app.use(createPinia()).use(texts.i18n).use(router)
+
+// The router loads the page meanwhile. Nobody sees texts that change.
+void texts.start(askLanguage()).then(() => app.mount('#app'))

@@ -1,6 +1,4 @@
 import elementLocale from 'element-plus/es/locale/lang/es'
 import { languagePack } from './languagePack'
 
-const files = import.meta.glob<string>('./es-ES/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languagePack('es-ES', files, elementLocale)
+export default languagePack('es-ES', import.meta.glob('./es-ES/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
 import elementLocale from 'element-plus/es/locale/lang/ja'
 import { languagePack } from './languagePack'
 
-const files = import.meta.glob<string>('./ja-JP/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languagePack('ja-JP', files, elementLocale)
+export default languagePack('ja-JP', import.meta.glob('./ja-JP/*.json', { eager: true, import: 'default' }), elementLocale)

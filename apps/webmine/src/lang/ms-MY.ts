@@ -1,6 +1,4 @@
 import elementLocale from 'element-plus/es/locale/lang/ms'
 import { languagePack } from './languagePack'
 
-const files = import.meta.glob<string>('./ms-MY/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languagePack('ms-MY', files, elementLocale)
+export default languagePack('ms-MY', import.meta.glob('./ms-MY/*.json', { eager: true, import: 'default' }), elementLocale)

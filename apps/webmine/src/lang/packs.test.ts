@@ -1,6 +1,6 @@
+import type { Messages } from '@teaching/locales/pack'
 import { expect, it } from 'vitest'
 import { createI18n } from 'vue-i18n'
-import type { Messages } from '../shell/locale/buildMessageTree'
 import english from './en-US'
 import chinese from './zh-CN'
 

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/ar'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/ar'
 
-export default assemblePack('ar-SA', import.meta.glob('./ar-SA/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./ar-SA/*.json', { eager: true, import: 'default' }), elementLocale)

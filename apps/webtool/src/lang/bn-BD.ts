@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/bn'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/bn'
 
-export default assemblePack('bn-BD', import.meta.glob('./bn-BD/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./bn-BD/*.json', { eager: true, import: 'default' }), elementLocale)

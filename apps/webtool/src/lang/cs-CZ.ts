@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/cs'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/cs'
 
-export default assemblePack('cs-CZ', import.meta.glob('./cs-CZ/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./cs-CZ/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/da'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/da'
 
-export default assemblePack('da-DK', import.meta.glob('./da-DK/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./da-DK/*.json', { eager: true, import: 'default' }), elementLocale)

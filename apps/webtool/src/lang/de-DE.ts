@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/de'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/de'
 
-export default assemblePack('de-DE', import.meta.glob('./de-DE/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./de-DE/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/el'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/el'
 
-export default assemblePack('el-GR', import.meta.glob('./el-GR/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./el-GR/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/en'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/en'
 
-export default assemblePack('en-US', import.meta.glob('./en-US/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./en-US/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/es'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/es'
 
-export default assemblePack('es-ES', import.meta.glob('./es-ES/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./es-ES/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/et'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/et'
 
-export default assemblePack('et-EE', import.meta.glob('./et-EE/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./et-EE/*.json', { eager: true, import: 'default' }), elementLocale)

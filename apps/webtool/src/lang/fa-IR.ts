@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/fa'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/fa'
 
-export default assemblePack('fa-IR', import.meta.glob('./fa-IR/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./fa-IR/*.json', { eager: true, import: 'default' }), elementLocale)

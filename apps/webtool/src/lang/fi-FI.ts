@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/fi'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/fi'
 
-export default assemblePack('fi-FI', import.meta.glob('./fi-FI/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./fi-FI/*.json', { eager: true, import: 'default' }), elementLocale)

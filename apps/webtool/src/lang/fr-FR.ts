@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/fr'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/fr'
 
-export default assemblePack('fr-FR', import.meta.glob('./fr-FR/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./fr-FR/*.json', { eager: true, import: 'default' }), elementLocale)

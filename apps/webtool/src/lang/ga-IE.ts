@@ -1,5 +1,4 @@
-// The kit has no texts in this language.
-import kit from 'element-plus/es/locale/lang/en'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/en'
 
-export default assemblePack('ga-IE', import.meta.glob('./ga-IE/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./ga-IE/*.json', { eager: true, import: 'default' }), elementLocale)

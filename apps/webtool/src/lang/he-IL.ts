@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/he'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/he'
 
-export default assemblePack('he-IL', import.meta.glob('./he-IL/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./he-IL/*.json', { eager: true, import: 'default' }), elementLocale)

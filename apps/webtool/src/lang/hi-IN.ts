@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/hi'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/hi'
 
-export default assemblePack('hi-IN', import.meta.glob('./hi-IN/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./hi-IN/*.json', { eager: true, import: 'default' }), elementLocale)

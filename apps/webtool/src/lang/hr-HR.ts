@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/hr'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/hr'
 
-export default assemblePack('hr-HR', import.meta.glob('./hr-HR/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./hr-HR/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/hu'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/hu'
 
-export default assemblePack('hu-HU', import.meta.glob('./hu-HU/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./hu-HU/*.json', { eager: true, import: 'default' }), elementLocale)

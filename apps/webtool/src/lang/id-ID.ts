@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/id'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/id'
 
-export default assemblePack('id-ID', import.meta.glob('./id-ID/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./id-ID/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/it'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/it'
 
-export default assemblePack('it-IT', import.meta.glob('./it-IT/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./it-IT/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/ja'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/ja'
 
-export default assemblePack('ja-JP', import.meta.glob('./ja-JP/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./ja-JP/*.json', { eager: true, import: 'default' }), elementLocale)

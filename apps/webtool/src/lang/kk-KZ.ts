@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/kk'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/kk'
 
-export default assemblePack('kk-KZ', import.meta.glob('./kk-KZ/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./kk-KZ/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/ko'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/ko'
 
-export default assemblePack('ko-KR', import.meta.glob('./ko-KR/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./ko-KR/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/ms'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/ms'
 
-export default assemblePack('ms-MY', import.meta.glob('./ms-MY/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./ms-MY/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/nl'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/nl'
 
-export default assemblePack('nl-NL', import.meta.glob('./nl-NL/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./nl-NL/*.json', { eager: true, import: 'default' }), elementLocale)

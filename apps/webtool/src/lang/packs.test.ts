@@ -1,16 +1,16 @@
+import type { Messages } from '@teaching/locales/pack'
 import { expect, it } from 'vitest'
 import { createI18n } from 'vue-i18n'
-import type { MessageTree } from './assemblePack'
 import english from './en-US'
 import chinese from './zh-CN'
 
-function flatten(tree: MessageTree, path = ''): [key: string, text: string][] {
+function flatten(tree: Messages, path = ''): [key: string, text: string][] {
   return Object.entries(tree).flatMap(([name, value]): [string, string][] =>
     (typeof value === 'string' ? [[path + name, value]] : flatten(value, `${path}${name}.`)))
 }
 
-const texts = ({ elementLocale: _kit, ...pack }: MessageTree) => new Map(flatten(pack))
-const [inChinese, inEnglish] = [texts(chinese), texts(english)]
+const texts = ({ elementLocale: _kit, ...pack }: Messages) => new Map(flatten(pack))
+const [inChinese, inEnglish] = [texts(chinese.message), texts(english.message)]
 const placeholders = (text = '') => [...text.matchAll(/\{\s*(\w+)\s*\}/g)].map((match) => match[1]).toSorted()
 
 it('has every text in Chinese and in English, with the same gaps', () => {

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/pl'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/pl'
 
-export default assemblePack('pl-PL', import.meta.glob('./pl-PL/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./pl-PL/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/pt'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/pt'
 
-export default assemblePack('pt-PT', import.meta.glob('./pt-PT/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./pt-PT/*.json', { eager: true, import: 'default' }), elementLocale)

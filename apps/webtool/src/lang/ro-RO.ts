@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/ro'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/ro'
 
-export default assemblePack('ro-RO', import.meta.glob('./ro-RO/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./ro-RO/*.json', { eager: true, import: 'default' }), elementLocale)

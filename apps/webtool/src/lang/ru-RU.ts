@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/ru'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/ru'
 
-export default assemblePack('ru-RU', import.meta.glob('./ru-RU/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./ru-RU/*.json', { eager: true, import: 'default' }), elementLocale)

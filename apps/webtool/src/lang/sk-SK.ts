@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/sk'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/sk'
 
-export default assemblePack('sk-SK', import.meta.glob('./sk-SK/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./sk-SK/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/th'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/th'
 
-export default assemblePack('th-TH', import.meta.glob('./th-TH/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./th-TH/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/tr'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/tr'
 
-export default assemblePack('tr-TR', import.meta.glob('./tr-TR/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./tr-TR/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/uk'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/uk'
 
-export default assemblePack('uk-UA', import.meta.glob('./uk-UA/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./uk-UA/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/vi'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/vi'
 
-export default assemblePack('vi-VN', import.meta.glob('./vi-VN/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./vi-VN/*.json', { eager: true, import: 'default' }), elementLocale)

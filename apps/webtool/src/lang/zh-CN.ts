@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/zh-cn'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/zh-cn'
 
-export default assemblePack('zh-CN', import.meta.glob('./zh-CN/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./zh-CN/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,4 +1,4 @@
-import kit from 'element-plus/es/locale/lang/zh-tw'
-import { assemblePack } from './assemblePack'
+import { assemblePack } from '@teaching/locales/pack'
+import elementLocale from 'element-plus/es/locale/lang/zh-tw'
 
-export default assemblePack('zh-TW', import.meta.glob('./zh-TW/*.json', { eager: true }), kit)
+export default assemblePack(import.meta.glob('./zh-TW/*.json', { eager: true, import: 'default' }), elementLocale)

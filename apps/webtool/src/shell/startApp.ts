@@ -23,16 +23,27 @@ export function startApp(): void {
 }
 
 function mount(): void {
-  app = createApp(App)
+  const mounting = createApp(App)
+  const texts = LocalI18n.crateInstance()
+  app = mounting
   app.use(stores)
-  LocalI18n.crateInstance()
-  app.use(LocalI18n.i18n!)
+  app.use(texts.i18n)
   app.use(router)
   app.component('SvgIcon', SvgIcon)
   app.component('Icon', Icon)
-  app.mount('#prepared-instruction-app')
-  if (window.__MICRO_APP_ENVIRONMENT__) followContainer()
   void initWebViewEnv()
+  // The router loads the page meanwhile. Nobody sees texts that change.
+  void texts.start(askLanguage()).then(() => {
+    // The container may have left by now.
+    if (app !== mounting) return
+    app.mount('#prepared-instruction-app')
+    if (window.__MICRO_APP_ENVIRONMENT__) followContainer()
+  })
+}
+
+/** The Qt host gives no answer. */
+async function askLanguage(): Promise<unknown> {
+  return window._webview?.getLanguage()
 }
 
 function unmount(): void {

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/ar'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./ar-SA/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('ar-SA', files, elementLocale)
+export default assemblePack(import.meta.glob('./ar-SA/*.json', { eager: true, import: 'default' }), elementLocale)

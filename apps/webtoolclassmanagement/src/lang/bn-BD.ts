@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/en'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./bn-BD/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('bn-BD', files, elementLocale)
+export default assemblePack(import.meta.glob('./bn-BD/*.json', { eager: true, import: 'default' }), elementLocale)

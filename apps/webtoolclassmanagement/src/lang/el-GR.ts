@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/el'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./el-GR/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('el-GR', files, elementLocale)
+export default assemblePack(import.meta.glob('./el-GR/*.json', { eager: true, import: 'default' }), elementLocale)

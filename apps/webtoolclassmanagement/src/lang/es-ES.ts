@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/es'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./es-ES/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('es-ES', files, elementLocale)
+export default assemblePack(import.meta.glob('./es-ES/*.json', { eager: true, import: 'default' }), elementLocale)

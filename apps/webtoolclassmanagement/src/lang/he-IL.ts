@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/he'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./he-IL/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('he-IL', files, elementLocale)
+export default assemblePack(import.meta.glob('./he-IL/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/en'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./hi-IN/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('hi-IN', files, elementLocale)
+export default assemblePack(import.meta.glob('./hi-IN/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/id'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./id-ID/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('id-ID', files, elementLocale)
+export default assemblePack(import.meta.glob('./id-ID/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/it'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./it-IT/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('it-IT', files, elementLocale)
+export default assemblePack(import.meta.glob('./it-IT/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/ko'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./ko-KR/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('ko-KR', files, elementLocale)
+export default assemblePack(import.meta.glob('./ko-KR/*.json', { eager: true, import: 'default' }), elementLocale)

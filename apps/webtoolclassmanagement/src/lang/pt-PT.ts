@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/pt'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./pt-PT/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('pt-PT', files, elementLocale)
+export default assemblePack(import.meta.glob('./pt-PT/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/ro'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./ro-RO/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('ro-RO', files, elementLocale)
+export default assemblePack(import.meta.glob('./ro-RO/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/ru'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./ru-RU/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('ru-RU', files, elementLocale)
+export default assemblePack(import.meta.glob('./ru-RU/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/sk'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./sk-SK/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('sk-SK', files, elementLocale)
+export default assemblePack(import.meta.glob('./sk-SK/*.json', { eager: true, import: 'default' }), elementLocale)

@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/en'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./sq-AL/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('sq-AL', files, elementLocale)
+export default assemblePack(import.meta.glob('./sq-AL/*.json', { eager: true, import: 'default' }), elementLocale)

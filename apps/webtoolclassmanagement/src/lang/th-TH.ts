@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/th'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./th-TH/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('th-TH', files, elementLocale)
+export default assemblePack(import.meta.glob('./th-TH/*.json', { eager: true, import: 'default' }), elementLocale)

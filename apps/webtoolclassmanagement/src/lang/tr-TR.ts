@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/tr'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./tr-TR/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('tr-TR', files, elementLocale)
+export default assemblePack(import.meta.glob('./tr-TR/*.json', { eager: true, import: 'default' }), elementLocale)

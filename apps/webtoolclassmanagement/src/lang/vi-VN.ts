@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/vi'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./vi-VN/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('vi-VN', files, elementLocale)
+export default assemblePack(import.meta.glob('./vi-VN/*.json', { eager: true, import: 'default' }), elementLocale)

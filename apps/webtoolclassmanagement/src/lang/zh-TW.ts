@@ -1,6 +1,4 @@
+import { assemblePack } from '@teaching/locales/pack'
 import elementLocale from 'element-plus/es/locale/lang/zh-tw'
-import { languageModule } from './languageModule'
 
-const files = import.meta.glob<string>('./zh-TW/*.json', { eager: true, query: '?raw', import: 'default' })
-
-export default languageModule('zh-TW', files, elementLocale)
+export default assemblePack(import.meta.glob('./zh-TW/*.json', { eager: true, import: 'default' }), elementLocale)

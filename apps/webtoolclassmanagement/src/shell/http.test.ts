@@ -16,7 +16,7 @@ beforeEach(() => {
 
 it('asks with the stored token in the language of the host, even one without texts', async () => {
   const service = fakeClassService({ getStudents: [success()] })
-  LocalI18n.getInstance().changeLocale('de')
+  await LocalI18n.getInstance().changeLocale('de')
   await getStudents(inClass)
   expect(service.to('getStudents')[0]).toMatchObject({
     url: expect.stringMatching(/getStudents\?schoolId=11&clazzId=101$/),
@@ -56,7 +56,7 @@ it.each([
   ['/tovin/classManagement/smartCount', 'timeout of 13000ms exceeded', 'Request failed'],
   ['/tovin/classManagement/musical', 'Network Error', 'Request failed'],
 ])('tells on %s of "%s": %s', async (path, cause, told) => {
-  LocalI18n.getInstance().changeLocale('en-US')
+  await LocalI18n.getInstance().changeLocale('en-US')
   const info = vi.spyOn(ElMessage, 'info')
   fakeClassService({ getStudents: [Promise.reject(new Error(cause))] })
   vi.spyOn(router.currentRoute, 'value', 'get').mockReturnValue({ ...router.currentRoute.value, path })

@@ -1,14 +1,8 @@
-import { LocaleCode } from '@teaching/locales'
+import { localeOfHost } from '@teaching/locales'
 import { LocaleManager } from '../locale/LocaleManager'
 import { type UserRecord, useUserInfoStore } from '../session/userInfoStore'
 import { commonCallbacks } from './commonCallbacks'
 import { receiveFileChunk } from './receiveFile'
-
-/** This host names a locale by its language alone, Chinese by its full code, always in lower case. */
-const localesByCode = new Map(Object.values(LocaleCode).map((code) => {
-  const name = code.toLowerCase()
-  return [name.startsWith('zh') ? name : name.split('-')[0]!, code]
-}))
 
 type Chunk = [fileId: string, fileName: string, chunkIndex: number, chunkData: string, totalChunks: number, parentId: string, netDriveId?: string]
 
@@ -23,7 +17,7 @@ export const WindowsWebviewHandler = {
   receive_file_chunk_v2: receive,
 
   update_language(code: string): void {
-    if (code) LocaleManager.getInstance().changeLocale(localesByCode.get(code) ?? code)
+    void LocaleManager.getInstance().changeLocale(localeOfHost(code))
   },
 
   /** Somebody has signed in or out in another window; empty texts count too. */

@@ -17,7 +17,7 @@ async function openPage(answer: (request: SentRequest) => Reply, host: Partial<W
   const { LocalI18n } = await import('../locale/LocalI18n')
   const { initWebViewEnv } = await import('../host')
   const { createToolsHttpClient } = await import('./defHttp')
-  LocalI18n.crateInstance()
+  await LocalI18n.crateInstance().start()
   void initWebViewEnv()
   const sent: SentRequest[] = []
   const adapter: AxiosAdapter = async (config) => {

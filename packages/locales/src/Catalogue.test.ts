@@ -1,0 +1,68 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { Catalogue } from './Catalogue'
+import { findBrowserLocale, localeOfHost } from './index'
+
+const pack = (ok: string) => ({ message: { common: { ok } as Record<string, string> } })
+
+function create(ownChoice = 'zh-CN') {
+  const catalogue = new Catalogue({
+    locale: ownChoice,
+    fallback: 'en-US',
+    fallbackPack: { message: { common: { ok: 'OK', cancel: 'Cancel' } } },
+    packs: {
+      '../lang/zh-CN.ts': async () => pack('确定'),
+      '../lang/ar-SA.ts': async () => pack('موافق'),
+      '../lang/de-DE.ts': () => Promise.reject(new Error('offline')),
+    },
+    rightToLeft: ['ar-SA'],
+  })
+  const { t } = catalogue.useI18n()
+  return { catalogue, read: () => [document.documentElement.lang, document.documentElement.dir, t('common.ok'), t('common.cancel')] }
+}
+
+afterEach(() => { vi.useRealTimers() })
+
+it.each([
+  ['in', 'id-ID'], ['zh', 'zh-CN'], ['zh-Hans', 'zh-CN'], ['zh_Hant', 'zh-TW'], ['EN', 'en-US'], ['th_TH', 'th-TH'], ['pl-PL', 'pl-PL'], ['pt', 'pt'], [undefined, ''],
+])('reads the host language %s as %s', (code, locale) => {
+  expect(localeOfHost(code)).toBe(locale)
+})
+
+it.each([
+  ['en-us', 'en-US'], ['fr-CA', 'fr-FR'], ['ZH-tw', 'zh-TW'], ['zh-HK', 'zh-CN'], ['ar', 'ar-SA'], ['pt-BR', 'zh-CN'],
+])('starts a browser that prefers %s in %s', (preferred, locale) => {
+  expect(findBrowserLocale(preferred)).toBe(locale)
+})
+
+it.each([
+  ['names its language', async () => 'ar', ['ar-SA', 'rtl', 'موافق', 'Cancel']],
+  ['names one without texts', async () => 'pt', ['zh-CN', '', '确定', 'Cancel']],
+  ['fails', () => Promise.reject(new Error('gone')), ['zh-CN', '', '确定', 'Cancel']],
+  ['gives no answer', async () => undefined, ['zh-CN', '', '确定', 'Cancel']],
+])('has the first texts when it has started with a host that %s', async (_case, ask, texts) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { catalogue, read } = create()
+  await catalogue.start(ask())
+  expect(read()).toEqual(texts)
+})
+
+it('waits only a moment for the host, and follows it later', async () => {
+  vi.useFakeTimers()
+  const { catalogue, read } = create()
+  let answer!: (code: string) => void
+  const start = catalogue.start(new Promise((resolve) => { answer = resolve }))
+  await vi.advanceTimersByTimeAsync(1000)
+  await start
+  expect(read()[0]).toBe('zh-CN')
+  answer('ar')
+  await vi.waitFor(() => expect(read()[0]).toBe('ar-SA'))
+})
+
+it('shows the language that was chosen last, whatever comes first or not at all', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { catalogue, read } = create()
+  await Promise.all([catalogue.changeLocale('ar-SA'), catalogue.changeLocale('en-US')])
+  expect(read()).toEqual(['en-US', '', 'OK', 'Cancel'])
+  await catalogue.changeLocale('de-DE')
+  expect(read()).toEqual(['en-US', '', 'OK', 'Cancel'])
+})

@@ -1,0 +1,112 @@
+import { logFailure } from '@teaching/failure-log'
+import { createI18n } from 'vue-i18n'
+import type { LanguagePack } from './assemblePack'
+import { compileMessage } from './compileMessage'
+import { localeOfHost } from './localeOfHost'
+
+/** A page rather changes its texts once more than keep a class waiting for a slow host. */
+const hostAnswerLimitMs = 500
+
+interface CatalogueOptions<Pack> {
+  /** The language that the page starts in unless its host names another. */
+  locale: string
+  /** Stands in for texts that a language lacks. Its pack comes with the start script, so that nobody reads a bare key. */
+  fallback: string
+  fallbackPack: Pack
+  /** The packs by their paths, as `import.meta.glob` gives them. Each loads when its language is first spoken. */
+  packs: Record<string, () => Promise<Pack>>
+  /** The languages that turn the page round. Without them its direction is left alone. */
+  rightToLeft?: readonly string[]
+  /** Told of each language that has become current. */
+  onChange?: (locale: string) => void
+}
+
+type Translate = (key?: string, ...values: unknown[]) => string
+
+/** The one owner of a page's texts: it starts in one language, changes to others, and translates. */
+export class Catalogue<Pack extends LanguagePack = LanguagePack> {
+  readonly i18n
+  /** What has been loaded, by locale. */
+  readonly packs: Map<string, Pack>
+  readonly #loaders: Map<string, () => Promise<Pack>>
+  readonly #options: CatalogueOptions<Pack>
+  #wanted: string
+
+  constructor(options: CatalogueOptions<Pack>) {
+    const { locale, fallback, fallbackPack, packs } = options
+    this.#options = options
+    this.#wanted = locale
+    this.#loaders = new Map(Object.entries(packs).map(([path, load]) => [/([^/]+)\.ts$/.exec(path)![1]!, load]))
+    this.packs = new Map([[fallback, fallbackPack]])
+    this.i18n = createI18n({
+      legacy: false,
+      messageCompiler: compileMessage,
+      locale,
+      fallbackLocale: fallback,
+      messages: { [fallback]: fallbackPack.message },
+      missingWarn: false,
+      fallbackWarn: false,
+    })
+    this.#setHtmlLang(locale)
+  }
+
+  /** Settles when the texts of the first screen are there. A host that names its language late is followed then. */
+  async start(hostLanguage?: Promise<unknown>): Promise<void> {
+    const named = Promise.resolve(hostLanguage).then(localeOfHost).catch((error: unknown) => {
+      logFailure('ask the host for its language', error)
+      return ''
+    })
+    const inTime = await Promise.race([named, new Promise<undefined>((resolve) => { setTimeout(resolve, hostAnswerLimitMs) })])
+    const first = inTime && this.has(inTime) ? inTime : this.#wanted
+    await this.changeLocale(first)
+    if (inTime !== first) void named.then((locale) => { if (locale) void this.changeLocale(locale) })
+  }
+
+  has(locale: string): boolean {
+    return this.packs.has(locale) || this.#loaders.has(locale)
+  }
+
+  /** A locale without texts changes nothing. Loads may overtake each other: the last choice wins. */
+  async changeLocale(locale: string): Promise<void> {
+    if (!this.has(locale)) return
+    this.#wanted = locale
+    try {
+      if (!this.packs.has(locale)) this.packs.set(locale, await this.#loaders.get(locale)!())
+    } catch (error) {
+      logFailure('load the texts of a language', error)
+      return
+    }
+    if (this.#wanted !== locale) return
+    const { global } = this.i18n
+    global.setLocaleMessage(locale, this.packs.get(locale)!.message)
+    global.locale.value = locale
+    this.#setHtmlLang(locale)
+    this.#options.onChange?.(locale)
+  }
+
+  /**
+   * The catalogue with a `t` that takes keys below a namespace. Without one, a key that holds no "." comes
+   * back as it is, so that a ready text may stand where a key is expected.
+   */
+  useI18n(namespace?: string) {
+    const { global } = this.i18n
+    const translate = global.t as (key: string, ...values: unknown[]) => string
+    const t: Translate = (key, ...values) => {
+      if (!key) return ''
+      return namespace || key.includes('.') ? translate(getKey(namespace, key), ...values) : key
+    }
+    return { ...global, t }
+  }
+
+  #setHtmlLang(locale: string): void {
+    const { documentElement } = document
+    const { rightToLeft } = this.#options
+    documentElement.lang = locale
+    if (rightToLeft?.includes(locale)) documentElement.dir = 'rtl'
+    else if (rightToLeft) documentElement.removeAttribute('dir')
+  }
+}
+
+export function getKey(namespace: string | undefined, key: string): string {
+  return !namespace || key.startsWith(namespace) ? key : `${namespace}.${key}`
+}
