@@ -1,5 +1,5 @@
-import { logFailure } from '@teaching/failure-log'
 import { hostGlobal, WebviewGlobal } from '../host/rawHost'
+import { tellHost } from '../host/tellHost'
 
 /** After an expired reply to one of these, or to a path below it, the Windows host signs out altogether. */
 const loginExitPaths = [
@@ -19,6 +19,7 @@ const loginExitPaths = [
   '/cloudClass/resource/page',
 ]
 const exitDelayMs = 1000
+const action = 'tell the host of the expired session'
 
 /** Tells the host that the session has ended. The Qt host has no ear for it. */
 export function tellHostOfExpiry(path: string): void {
@@ -26,8 +27,6 @@ export function tellHostOfExpiry(path: string): void {
   if (windowsHost && loginExitPaths.some((exit) => path === exit || path.startsWith(`${exit}/`))) {
     setTimeout(() => windowsHost.OnExitLogin?.(), exitDelayMs)
   }
-  if (windowsHost) windowsHost.LoginFailure('1')
-  else if (hostGlobal(WebviewGlobal.Android)) {
-    window._webview?.loginFailure('1').catch((error: unknown) => logFailure('tell the host of the expired session', error))
-  }
+  if (windowsHost) void tellHost(action, () => windowsHost.LoginFailure('1'))
+  else if (hostGlobal(WebviewGlobal.Android)) void tellHost(action, (host) => host.loginFailure('1'))
 }
