@@ -1,28 +1,39 @@
-import { layOutSheets } from './layOutSheets'
+import { layOutSheets, type PrintedText } from './layOutSheets'
 
-/** A4 in millimetres, less the margin. */
-const margin = 5
-const printed = { width: 200, height: 287 }
+/** A4 in millimetres. */
+const page = { width: 210, height: 297 }
 const scale = 2
 
 interface PdfOptions {
+  /** White around the text on every page, in millimetres. */
+  margin?: { x: number; y: number }
+  /** Below which part of a page nothing begins that doesn't fit on it. */
+  lateStart?: number
+  /** From 0 to 1. */
+  quality?: number
+  /** The last touch on the picture of a page. */
+  finish?: (picture: HTMLCanvasElement) => void
   /** From 0 to 1. */
   onProgress?: (done: number) => void
   signal?: AbortSignal
 }
 
-/** Draws the plan on `paper` as an A4 PDF, sheet by sheet. */
-export async function exportElementToPdf(paper: HTMLElement, { onProgress, signal }: PdfOptions = {}): Promise<Blob> {
+/** Draws a text on `paper` as an A4 PDF, sheet by sheet. */
+export async function exportElementToPdf(printed: PrintedText, options: PdfOptions = {}): Promise<Blob> {
+  const { margin = { x: 5, y: 5 }, lateStart = 0.6, quality = 0.9, finish, onProgress, signal } = options
   const [{ jsPDF: Pdf }, { snapdom }] = await Promise.all([import('jspdf'), import('@zumer/snapdom')])
   const pdf = new Pdf({ unit: 'mm', format: 'a4', orientation: 'portrait' })
-  const width = paper.offsetWidth
+  const width = printed.paper.offsetWidth
+  /** Millimetres on paper for each pixel of the page. */
+  const ratio = (page.width - 2 * margin.x) / width
   let isFirst = true
-  for (const { sheet, height, done } of layOutSheets(paper, Math.floor((printed.height * width) / printed.width))) {
+  for (const { sheet, height, done } of layOutSheets(printed, Math.floor((page.height - 2 * margin.y) / ratio), lateStart)) {
     const picture = await snapdom.toCanvas(sheet, { scale, dpr: 1, backgroundColor: '#fff' })
     signal?.throwIfAborted()
+    finish?.(picture)
     if (!isFirst) pdf.addPage()
     isFirst = false
-    pdf.addImage(picture.toDataURL('image/jpeg', 0.9), 'JPEG', margin, margin, printed.width, (printed.width * height) / width)
+    pdf.addImage(picture.toDataURL('image/jpeg', quality), 'JPEG', margin.x, margin.y, width * ratio, height * ratio)
     onProgress?.(done)
     // Lets the page draw and the teacher go on.
     await new Promise((resolve) => { setTimeout(resolve) })

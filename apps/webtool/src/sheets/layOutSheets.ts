@@ -1,22 +1,25 @@
+/** What is printed: the paper with its margins, and on it the element whose children are the blocks of the text. */
+export interface PrintedText { paper: HTMLElement; text: Element }
+
 interface Sheet {
   /** Stands beside the window until the next sheet is asked for. */
   sheet: HTMLElement
   height: number
-  /** How much of the plan is on paper with this sheet, from 0 to 1. */
+  /** How much of the text is on paper with this sheet, from 0 to 1. */
   done: number
 }
 
 /** Blocks are added in groups, as each look at their height costs a layout. */
 const groupSize = 10
-/** A block, row or entry that begins below this part of a sheet moves to the next one instead of being cut through. */
-const lateStart = 0.6
 
 /**
- * Lays out a plan on sheets of some height. Each sheet holds copies of its own blocks only, so the work grows with the
- * length of the plan, and what the browser skips on the page while it is out of sight is there on paper.
+ * Lays out a text on sheets of some height. Each sheet holds copies of its own blocks only, so the work grows with the
+ * length of the text, and what the browser skips on the page while it is out of sight is there on paper.
+ *
+ * A block, row or entry that begins below the part `lateStart` of a sheet moves to the next one instead of being cut
+ * through. A block marked `data-heading` goes along with the one below it.
  */
-export function* layOutSheets(paper: HTMLElement, sheetHeight: number): Generator<Sheet> {
-  const text = paper.querySelector('.ProseMirror')!
+export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number, lateStart: number): Generator<Sheet> {
   const blocks = [...text.children]
   const sheet = document.createElement('div')
   Object.assign(sheet.style, { position: 'fixed', top: '0', left: '-10000px', overflow: 'hidden', background: '#fff' })
@@ -47,7 +50,11 @@ export function* layOutSheets(paper: HTMLElement, sheetHeight: number): Generato
       if (!isLast) {
         let crossing = next - 1
         while (crossing > first && topOf(crossing) > sheetHeight) crossing -= 1
-        height = findEdge(inner.children[crossing - first]!, sheetHeight)
+        height = findEdge(inner.children[crossing - first]!, sheetHeight, lateStart)
+        while (height <= topOf(crossing) && crossing > first + 1 && blocks[crossing - 1]!.hasAttribute('data-heading')) {
+          crossing -= 1
+          height = Math.floor(topOf(crossing))
+        }
         cut = height - topOf(crossing)
         first = crossing
       }
@@ -61,10 +68,10 @@ export function* layOutSheets(paper: HTMLElement, sheetHeight: number): Generato
 }
 
 /** Where a sheet ends that a block reaches over. */
-function findEdge(block: Element, sheetHeight: number): number {
+function findEdge(block: Element, sheetHeight: number, lateStart: number): number {
   const tops = [block, ...block.querySelectorAll('tr, li')]
     .map((element) => element.getBoundingClientRect())
-    .filter(({ top, bottom }) => top > sheetHeight * lateStart && top <= sheetHeight && bottom > sheetHeight)
+    .filter(({ top, bottom }) => top >= Math.max(1, sheetHeight * lateStart) && top <= sheetHeight && bottom > sheetHeight)
     .map(({ top }) => Math.floor(top))
   return Math.min(sheetHeight, ...tops)
 }

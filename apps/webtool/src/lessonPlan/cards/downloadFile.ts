@@ -2,14 +2,15 @@ import { logFailure } from '@teaching/failure-log'
 import { tellHost } from '../../shell/host/tellHost'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { showToast } from '../../shell/utils/showToast'
+import { saveFile } from '../../ui/saveFile'
 import { safeSource } from '../document/safeAddress'
-import { downloadInPage } from './fetchFile'
+import { fetchFile } from './fetchFile'
 
 /** Through the host where there is one that can, else through the browser. */
 export async function downloadFile(path: string, name: string): Promise<void> {
   if (!safeSource(path) || await tellHost('download a file', (host) => host.beginDownload(path))) return
   try {
-    await downloadInPage(path, name)
+    saveFile(await fetchFile(path), name)
   } catch (error) {
     showToast(useI18n().t('axios.operationFailed'), 'error')
     logFailure('download a file', error)

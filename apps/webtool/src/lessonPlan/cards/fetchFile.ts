@@ -13,13 +13,3 @@ export async function isGone(path: string): Promise<boolean> {
   void response?.body?.cancel()
   return response?.status === 404
 }
-
-/** Saves a file through the browser. */
-export async function downloadInPage(path: string, name: string): Promise<void> {
-  const address = URL.createObjectURL(await fetchFile(path))
-  const link = document.createElement('a')
-  link.href = address
-  link.download = name
-  link.click()
-  URL.revokeObjectURL(address)
-}

@@ -169,7 +169,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   async function uploadPlanPdf(): Promise<string | undefined> {
     await whenPicturesArrived()
     progress.value = 0
-    const pdf = await exportElementToPdf(paper(), { onProgress: (done) => { progress.value = done } })
+    const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { onProgress: (done) => { progress.value = done } })
     const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
     const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs })
     return success ? saveFilePath : undefined
