@@ -16,7 +16,7 @@ export async function drawInBrowser(entry, name, ...args) {
   try {
     const page = await browser.newPage()
     await page.addScriptTag({ content: code })
-    return await page.evaluate(([name, args]) => globalThis.drawing[name](...args), [name, args])
+    return await page.evaluate(([drawing, values]) => globalThis.drawing[drawing](...values), [name, args])
   } finally {
     await browser.close()
   }

@@ -10,7 +10,7 @@ export type Check = () => string
 export function useChecks<Field extends string>(checks: Record<Field, Check>, translate = (text: string) => text) {
   const wrong = reactive(new Set<string>())
   const errors = computed(() => Object.fromEntries(
-    Object.entries<Check>(checks).map(([field, check]) => [field, (wrong.has(field) && translate(check())) || '']),
+    Object.entries<Check>(checks).map(([field, findFault]) => [field, (wrong.has(field) && translate(findFault())) || '']),
   ) as Record<Field, string>)
 
   /** Tells whether all of them are right. */

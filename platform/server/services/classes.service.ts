@@ -1,11 +1,11 @@
-import reviews from '../seed/reviews.json' with { type: 'json' }
+import reviewTypes from '../seed/reviews.json' with { type: 'json' }
 import { defineService, oldSystem } from '../service.ts'
 import { accounts } from '../store/accounts.ts'
 import { classes } from '../store/classes.ts'
 import { checkIn, classRecords, countMissing, notCheckedIn } from '../store/classRecords.ts'
 import { withOldToken } from '../store/signedIn.ts'
 
-const reviewItems = [...reviews.praiseList, ...reviews.toBeImprovedList]
+const reviewItems = [...reviewTypes.praiseList, ...reviewTypes.toBeImprovedList]
 
 /** Where the stand-in for face recognition finds faces, as shares of the picture. */
 const faces = [[0.12, 0.3], [0.3, 0.22], [0.46, 0.36], [0.62, 0.2], [0.78, 0.34]] as const
@@ -44,7 +44,7 @@ export default defineService({
       })
     }),
 
-    'GET /clazzManage/getReviewsType': withOldToken(() => oldSystem.success(reviews)),
+    'GET /clazzManage/getReviewsType': withOldToken(() => oldSystem.success(reviewTypes)),
 
     'POST /clazzManage/addReviews': withOldToken(({ world, body }) => {
       const { clazzId, dictId, studentIds } = body as { clazzId: number; dictId: number; studentIds: number[] }

@@ -4,8 +4,8 @@ import { ContentType } from '../shell/http/types'
 import { settings } from '../shell/settings'
 import { type AnswerReport, type ChapterNode, type ClassEntry, type CodeOption, type ExerciseQuestion, ExerciseType, type HomeworkAssignment, type HomeworkRow, type Id, type OwnTextbook, type QuestionPage, type QuestionRow, type ReportSummary, type StoredQuestion, type textbookLevels, type TextbookNode, type TextbookQuery } from './records'
 
-function pathsOf<Call extends string>(subject: string, ...calls: Call[]) {
-  return Object.fromEntries(calls.map((call) => [call, `/exercise/${subject}/${call}`])) as Record<Call, string>
+function pathsOf<Name extends string>(subject: string, ...calls: Name[]) {
+  return Object.fromEntries(calls.map((call) => [call, `/exercise/${subject}/${call}`])) as Record<Name, string>
 }
 
 /** Every call of the exercise service has its path here, and nowhere else. */

@@ -93,7 +93,7 @@ export const editorPlugins: EditorPlugin[] = [
   { name: 'table', extensions: tables, run: insertTable },
   { name: 'line-height', run: (editor, height) => void editor.chain().focus().setLineHeight(height || null).run() },
   { name: 'fontfamily', extensions: [FontFamily], run: (editor, family) => void setStyle(editor, { fontFamily: family || null }) },
-  { name: 'toolbar', extensions: [SlashList] },
+  { name: 'toolbar', extensions: [SlashList.configure({ run: runPlugin })] },
   { name: 'mention', extensions: [Mention] },
   { name: 'status', run: (editor, text = '') => void editor.chain().focus().insertCard('status', { text }).run() },
   { name: 'mark-range', extensions: [MarkRange] },

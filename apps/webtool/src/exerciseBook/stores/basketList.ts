@@ -19,8 +19,8 @@ export const useBasketList = defineStore('basketList', () => {
 
   let last: Promise<unknown> = Promise.resolve()
   /** Changes go one after the other: of two at once to the same path the client would cancel the first. */
-  function inTurn(change: () => Promise<unknown>): Promise<unknown> {
-    const turn = last.then(change)
+  function inTurn(work: () => Promise<unknown>): Promise<unknown> {
+    const turn = last.then(work)
     last = turn.catch(() => {})
     return turn
   }

@@ -1,9 +1,8 @@
-import { Extension } from '@tiptap/core'
+import { type Editor, Extension } from '@tiptap/core'
 import { PluginKey } from '@tiptap/pm/state'
 import { Suggestion } from '@tiptap/suggestion'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { editorPluginOptions } from '../editorPluginOptions'
-import { runPlugin } from '../editorPlugins'
 import { engineTexts } from '../engineTexts'
 import type { Choice } from './SuggestionList.vue'
 import { suggestionPopup } from './suggestionPopup'
@@ -15,9 +14,15 @@ const titles: Record<string, { label: string; icon: string }> = {
   'custom-appendix': { label: 'editor.toolbar.localAppendix', icon: 'editor-appendix' },
 }
 
+interface Options {
+  /** Does what the toolbar's button of that name does. */
+  run: (editor: Editor, name: string) => void
+}
+
 /** "/" in an empty paragraph offers what can be inserted; with Ctrl or Cmd it does so anywhere in the text. */
-export const SlashList = Extension.create<object, { calledAt: number | undefined }>({
+export const SlashList = Extension.create<Options, { calledAt: number | undefined }>({
   name: 'slashList',
+  addOptions: () => ({ run: () => {} }),
   addStorage: () => ({ calledAt: undefined }),
 
   addKeyboardShortcuts() {
@@ -32,7 +37,7 @@ export const SlashList = Extension.create<object, { calledAt: number | undefined
   },
 
   addProseMirrorPlugins() {
-    const { storage } = this
+    const { storage, options } = this
     return [Suggestion<Choice, Choice>({
       editor: this.editor,
       pluginKey: new PluginKey('slashList'),
@@ -50,7 +55,7 @@ export const SlashList = Extension.create<object, { calledAt: number | undefined
       command: ({ editor, range, props: { id } }) => {
         storage.calledAt = undefined
         editor.commands.deleteRange(range)
-        runPlugin(editor, id)
+        options.run(editor, id)
       },
       render: suggestionPopup,
     })]
