@@ -45,7 +45,7 @@ it('shows notices until they are read', async () => {
   await page.keyboard.press('Enter')
   const unread = page.locator('.notice .dot')
   await expect.poll(() => unread.count()).toBe(2)
-  await page.locator('.panel').evaluate((panel) => panel.scrollTo(0, panel.scrollHeight))
+  await page.locator('.panel:has(> .notice)').evaluate((panel) => panel.scrollTo(0, panel.scrollHeight))
   await page.getByText('新学期第一次年级会议').waitFor()
   await page.getByRole('button', { name: '全部标为已读' }).click()
   await expect.poll(() => unread.count()).toBe(0)

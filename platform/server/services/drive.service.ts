@@ -14,6 +14,9 @@ export default defineService({
   routes: {
     'POST /getUserResourceList': withAccessToken((exchange, teacher) => newSystem.success(listResources(exchange, teacher))),
 
+    // The same tree for those who pick a file.
+    'POST /getUserResources': withAccessToken((exchange, teacher) => newSystem.success(listResources(exchange, teacher))),
+
     // With an id the resource gets another name, without one it is made.
     'POST /addOrEditResource': withAccessToken(({ world, body }, teacher) => {
       const drive = resources(world).driveOf(teacher.userId)

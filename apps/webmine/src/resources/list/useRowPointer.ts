@@ -33,7 +33,8 @@ export function useRowPointer<Row>({ isBusy, select, open, openByName }: RowActi
     press(event: MouseEvent, record: Row): void {
       if (isBusy(record)) return
       event.preventDefault()
-      if (!isRestOfDoubleClick()) selectSoon(record)
+      // The second press of a double-click may fall on what the first one has brought there.
+      if (event.detail < 2 && !isRestOfDoubleClick()) selectSoon(record)
     },
     doubleClick(record: Row): void {
       if (!isBusy(record) && !isRestOfDoubleClick()) openSoon(record)

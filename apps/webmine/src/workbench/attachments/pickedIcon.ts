@@ -1,0 +1,12 @@
+import { fileGroupOf } from '../../resources/files/extensions'
+import { isFolder } from '../../resources/ResourceRecord'
+import type { NewestResource } from '../scheduleApi'
+
+const iconsOfQuotes: Record<string, string> = { 1: 'ppt', 3: 'word', 5: 'homework', 6: 'video', 8: 'exercise' }
+
+/** How a resource looks in the picker. */
+export function pickedIcon(resource: NewestResource): string {
+  if (isFolder(resource)) return 'course-resource-type-folder'
+  const quote = iconsOfQuotes[String(resource.quoteType)]
+  return `resource-icon-${quote ?? (resource.filePath ? fileGroupOf(resource.filePath) : 'other')}`
+}

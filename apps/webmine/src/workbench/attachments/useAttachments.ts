@@ -1,0 +1,75 @@
+import { logFailure } from '@teaching/failure-log'
+import { onScopeDispose, ref } from 'vue'
+import { transformFileSize } from '../../resources/files/formatSize'
+import { useUserInfoStore } from '../../shell/session/userInfoStore'
+import { commonUtils } from '../../shell/utils/commonUtils'
+import { useFileIcon } from '../../ui/useFileIcon'
+import { VelmoOSSUtils } from '../../upload/VelmoOSSUtils'
+import type { NewestResource } from '../scheduleApi'
+import type { AttachmentEntry } from './attachmentEntries'
+
+export const mostAttachments = 5
+
+/** Codes of resources that open as exercises. */
+const exerciseTypes = [2, 4]
+
+/** The attachments of one dialog: files go into the storage as soon as they are chosen. */
+export function useAttachments() {
+  const entries = ref<AttachmentEntry[]>([])
+  const uploader = new VelmoOSSUtils(undefined, { schoolId: useUserInfoStore().schoolId, directory: 'todo', timeLevel: 1 })
+  const closing = new AbortController()
+  onScopeDispose(() => closing.abort())
+
+  async function addFile(file: File): Promise<void> {
+    const fileSuffix = /\.\w+$/.exec(file.name)?.[0].toLowerCase() ?? ''
+    entries.value.push({
+      uid: commonUtils.getNonDuplicateID(),
+      resourceName: file.name,
+      fileName: file.name,
+      filePath: '',
+      fileSize: file.size,
+      fileSuffix,
+      sizeUnit: transformFileSize(file.size),
+      state: 'loading',
+      iconName: useFileIcon().getFileSvgIconBySuffix(fileSuffix),
+    })
+    const entry = entries.value.at(-1)!
+    try {
+      const { saveUrl, filePathInfo } = await uploader.multipartUpload(file, { signal: closing.signal })
+      // A name without a dot has no extension.
+      const isNamed = file.name.includes('.')
+      Object.assign(entry, {
+        resourceName: isNamed ? filePathInfo.fileName : file.name,
+        fileSuffix: isNamed ? `.${filePathInfo.fileType}` : '',
+        filePath: saveUrl,
+        state: 'success',
+      })
+    } catch (error) {
+      if (closing.signal.aborted) return
+      logFailure('attach a file', error)
+      entry.state = 'error'
+    }
+  }
+
+  return {
+    entries,
+    /** Of a larger selection the first files fill the list. */
+    addFiles(files: Iterable<File>): void {
+      for (const file of [...files].slice(0, mostAttachments - entries.value.length)) void addFile(file)
+    },
+    addResource({ id, resourceName, fileSize, resourceType }: NewestResource, iconName: string): void {
+      entries.value.push({
+        uid: commonUtils.getNonDuplicateID(),
+        resourceName,
+        fileName: resourceName,
+        filePath: '',
+        fileSize: Number(fileSize) || 0,
+        fileSuffix: '',
+        sizeUnit: transformFileSize(Number(fileSize) || 0),
+        state: 'success',
+        iconName,
+        reference: { resourceId: id, bizType: exerciseTypes.includes(Number(resourceType)) ? 2 : 1 },
+      })
+    },
+  }
+}

@@ -1,0 +1,27 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import { LocaleManager } from '../../shell/locale/LocaleManager'
+import { RepeatMode, type ScheduleDetail } from '../scheduleRecords'
+import { noRepetition, readRepeatRule, repeatText, writeRepeatRule } from './repeatRule'
+
+const stored = { title: '', startTime: '', warnTime: '', selectAgenda: 1 }
+
+beforeEach(() => setActivePinia(createPinia()))
+
+it.each([
+  [{ repetitionType: 1 }, { repetitionType: '1' }],
+  [{ repetitionType: 2, repetitionTime: 3, endTime: '2027-01-31 00:00:00' }, { repetitionType: '2', repetitionTime: '3', endTime: '2027-01-31 00:00:00' }],
+  [{ repetitionType: 3, repetitionTime: '', selectDate: '1,3', endTime: '2027-01-31' }, { repetitionType: '3', repetitionTime: '1', selectDate: '1,3', endTime: '2027-01-31 00:00:00' }],
+])('gives the stored rule %j back as it was', (record, expected) => {
+  expect(writeRepeatRule(readRepeatRule({ ...stored, ...record } as ScheduleDetail))).toEqual(expected)
+})
+
+it.each([
+  ['zh-CN', RepeatMode.DAY, '每3 天'],
+  ['zh-CN', RepeatMode.WEEK, '每1、3'],
+  ['en-US', RepeatMode.DAY, 'Every 3 day'],
+  ['en-US', RepeatMode.MONTH, 'On the 1、3'],
+])('says the rule in %s: %s', (locale, dateMode, text) => {
+  LocaleManager.getInstance().changeLocale(locale)
+  expect(repeatText({ ...noRepetition, dateMode, stepNum: 3, range: [1, 3] })).toBe(text)
+})

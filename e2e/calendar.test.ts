@@ -1,0 +1,143 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { allKinds, type Board, openBoard } from './support/Board.ts'
+
+const isoDay = (date: Date) => `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${String(date.getDate()).padStart(2, '0')}`
+const inDays = (days: number) => isoDay(new Date(Date.now() + days * 86_400_000))
+
+const event = (page: Page, title: string) => page.locator('aside').getByRole('button', { name: title })
+const editor = (page: Page, title = '添加日程') => page.getByRole('dialog', { name: title })
+
+async function pickDay(page: Page, day: string): Promise<void> {
+  await page.locator('aside').getByRole('button', { name: '周', exact: true }).click()
+  const cell = page.locator('aside').getByRole('button', { name: day, exact: true })
+  const [first = ''] = await page.locator('.day[aria-label]').evaluateAll((days) => days.map((each) => each.getAttribute('aria-label')!))
+  if (!await cell.count()) await page.getByRole('button', { name: day > first ? '›' : '‹' }).click()
+  await cell.click()
+}
+
+async function save(page: Page, title?: string): Promise<void> {
+  await editor(page, title).getByRole('button', { name: '确定' }).dblclick()
+  await expect.poll(() => editor(page, title).count()).toBe(0)
+}
+
+const saved = async (board: Board) => (await board.requests('addSchedule')).map(({ body }) => body as Record<string, unknown>)
+
+it.each(allKinds)('plans an event that repeats, and ends it in the middle: %s', async (kind) => {
+  const board = await openBoard()
+  const { state } = await board.host('Windows')
+  const page = await board.open('webmine', kind, `#/workbench/index${kind === 'Browser' ? `?token=${state.newToken}&oldSystemToken=${state.oldToken}` : ''}`)
+  await event(page, '三年级语文备课组活动').waitFor()
+  await page.getByRole('button', { name: '添加', exact: true }).click()
+  await editor(page).getByPlaceholder('日程标题').fill('浇花')
+  await editor(page).getByRole('button', { name: '重复: 不重复' }).click()
+  const rules = page.getByRole('dialog', { name: '重复规则设置' })
+  await rules.locator('.el-select').first().click()
+  await page.getByRole('option', { name: '每天' }).click()
+  await rules.getByRole('button', { name: '确定' }).click()
+  await rules.getByText('请选择').first().waitFor()
+  await rules.getByPlaceholder('选择日期').click()
+  await page.locator('.el-date-table td.available').last().click()
+  await rules.getByRole('button', { name: '确定' }).click()
+  await save(page)
+  expect(await saved(board)).toMatchObject([{ title: '浇花', repetitionType: '2', repetitionTime: '1', selectAgenda: '2' }])
+
+  await page.reload()
+  await pickDay(page, inDays(2))
+  await event(page, '浇花').click()
+  await page.getByRole('dialog', { name: '日程详情' }).getByText('每1 天').waitFor()
+  await page.getByRole('button', { name: '编辑' }).click()
+  await page.getByRole('menuitem', { name: '删除' }).click()
+  await page.getByText('此日程及后续日程', { exact: true }).click()
+  await page.getByRole('dialog', { name: '删除重复日程' }).getByRole('button', { name: '确定' }).click()
+  await expect.poll(() => event(page, '浇花').count()).toBe(0)
+  await pickDay(page, inDays(1))
+  await event(page, '浇花').waitFor()
+})
+
+it('shows the events of the chosen day, whatever answer comes last', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', '#/workbench/index')
+  await event(page, '三年级语文备课组活动').waitFor()
+  await pickDay(page, inDays(6))
+  await event(page, '期末复习会').waitFor()
+  await board.fault({ path: 'getScheduleListByTime', delayMs: 1500, times: 1 })
+  await pickDay(page, inDays(0))
+  await pickDay(page, inDays(6))
+  await event(page, '期末复习会').waitFor()
+  await expect.poll(async () => (await board.requests('getScheduleListByTime')).length).toBe(4)
+  expect(await event(page, '三年级语文备课组活动').count()).toBe(0)
+  await board.fault({ path: 'getScheduleListByTime', status: 500, times: 1 })
+  await pickDay(page, inDays(0))
+  await page.locator('aside').getByRole('button', { name: '刷新' }).click()
+  await event(page, '三年级语文备课组活动').waitFor()
+})
+
+it('never saves or deletes what it could not load', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', '#/workbench/index')
+  await event(page, '三年级语文备课组活动').click()
+  const detail = page.getByRole('dialog', { name: '日程详情' })
+  await detail.getByText('地点：综合楼 302').waitFor()
+  await page.keyboard.press('Escape')
+  await expect.poll(() => detail.count()).toBe(0)
+  await board.fault({ path: 'getScheduleInfo', status: 500, times: 1 })
+  await event(page, '三年级语文备课组活动').click()
+  await detail.getByRole('button', { name: '刷新' }).waitFor()
+  expect(await detail.getByText('地点').count()).toBe(0)
+  expect(await detail.getByRole('button', { name: '编辑' }).isDisabled()).toBe(true)
+  await detail.getByRole('button', { name: '刷新' }).click()
+  await board.fault({ path: 'getScheduleInfo', status: 500, times: 1 })
+  await detail.getByRole('button', { name: '编辑' }).click()
+  await page.getByRole('menuitem', { name: '编辑' }).click()
+  const change = editor(page, '编辑日程')
+  await change.getByRole('button', { name: '刷新' }).waitFor()
+  expect(await change.getByRole('button', { name: '确定' }).isDisabled()).toBe(true)
+  await change.getByRole('button', { name: '刷新' }).click()
+  await change.getByPlaceholder('日程标题').fill('备课')
+  await save(page, '编辑日程')
+  expect(await saved(board)).toMatchObject([{ title: '备课', remark: '地点：综合楼 302。请带上第二单元的教案。', editScheduleType: '1', repetitionType: '1' }])
+})
+
+it('writes a to-do line by line with files, and moves it when its steps are done', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', '#/workbench/index')
+  await page.getByRole('tab', { name: '待办事项' }).click()
+  await page.getByRole('button', { name: '添加', exact: true }).click()
+  const dialog = page.getByRole('dialog', { name: '添加待办' })
+  const entry = dialog.getByPlaceholder('按回车键继续添加')
+  for (const line of ['家访', '约时间', '写记录']) {
+    await entry.fill(line)
+    if (line !== '写记录') await entry.press('Enter')
+  }
+  await dialog.getByRole('button', { name: '添加附件' }).click()
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('menuitem', { name: '本地文件' }).click()])
+  await chooser.setFiles([{ name: '名单.PDF', mimeType: '', buffer: Buffer.from('名单') }, { name: 'README', mimeType: '', buffer: Buffer.from('x') }])
+  await dialog.getByRole('button', { name: '删除 README' }).waitFor()
+  await dialog.getByRole('button', { name: '添加附件' }).click()
+  await page.getByRole('menuitem', { name: '从我的资源添加' }).click()
+  const picker = page.getByRole('dialog', { name: '我的资源' })
+  await picker.getByText('科学课').click()
+  await picker.getByText('种子发芽记').click()
+  await picker.getByRole('button', { name: '添加' }).click()
+  await dialog.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '家访' }).waitFor()
+  const { body } = (await board.requests('addUserSchedule'))[0]!
+  expect(body).toMatchObject({
+    title: '家访',
+    warnTime: '',
+    matterList: [{ matterName: '家访', matterState: '1', matterList: [{ matterName: '约时间' }, { matterName: '写记录' }] }],
+    accessoryList: [{ resourceName: '名单', fileSuffix: '.PDF' }, { resourceName: 'README', fileSuffix: '' }, { bizType: 1 }],
+  })
+
+  await page.getByRole('checkbox', { name: '约时间' }).click()
+  await page.getByRole('checkbox', { name: '写记录' }).click()
+  await expect.poll(() => page.getByRole('button', { name: '家访' }).count()).toBe(0)
+  await page.getByRole('button', { name: '已完成' }).click()
+  await page.getByRole('button', { name: '家访' }).click()
+  await page.getByRole('button', { name: '标记为未完成' }).click()
+  await page.getByRole('button', { name: '进行中' }).click()
+  await page.getByRole('button', { name: '家访' }).click({ button: 'right' })
+  await page.getByRole('menuitem', { name: '删除' }).click()
+  await expect.poll(() => page.getByRole('button', { name: '家访' }).count()).toBe(0)
+})
