@@ -102,11 +102,12 @@ async function setPassword(board: Board, page: Page, account: string): Promise<v
 
 it.each(hostKinds)('binds a USB drive and signs in with it in the %s host', async (kind) => {
   const board = await openBoard()
-  await board.changeHost(kind, { pluggedDrives: ['USB-7C03'] })
   const page = await openSignIn(board, kind)
   await page.getByRole('tab', { name: 'U盘登录' }).click()
   await page.getByText('插入已绑定账号的U盘').waitFor()
   await page.getByRole('button', { name: '绑定U盘' }).click()
+  await page.getByText('未检测到U盘').waitFor()
+  await board.changeHost(kind, { pluggedDrives: ['USB-7C03'] })
   await page.getByRole('button', { name: '期末试卷' }).click()
   await page.getByRole('button', { name: '下一步' }).click()
   const form = page.locator('form:visible')
@@ -123,6 +124,14 @@ it.each(hostKinds)('binds a USB drive and signs in with it in the %s host', asyn
   await page.getByText('登陆成功~').waitFor()
   expect(await signedIn(board, kind)).toEqual(['王晓雨'])
   expect(await page.evaluate(() => localStorage.getItem('userInfo'))).not.toContain('USB-7C03')
+
+  // From now on it is enough to plug the drive in.
+  await board.changeHost(kind, { pluggedDrives: [] })
+  await page.reload()
+  await page.getByRole('tab', { name: 'U盘登录' }).click()
+  await page.getByText('插入已绑定账号的U盘').waitFor()
+  await board.changeHost(kind, { pluggedDrives: ['USB-7C03'] })
+  await expect.poll(() => signedIn(board, kind)).toEqual(['王晓雨', '王晓雨'])
 })
 
 it.each(['Windows', 'Browser'] as const)('signs in with a Microsoft account in %s', async (kind) => {

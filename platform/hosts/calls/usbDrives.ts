@@ -40,9 +40,11 @@ export default defineHostFeature({
     },
     unBindUsb: (host, path: string) => write(host, (drive) => drive.path === path, { key: '' }),
   },
-  /** The Android host tells the teacher space of bound drives as they come and go. */
+  /** The teacher space hears of drives as they come and go, from the Android host by a list of the bound ones. */
   stateChanged(host, change) {
-    const isTold = host.kind === 'Android' && host.app === 'webmine' && change.pluggedDrives && host.hasPublished('update_usb')
-    if (isTold) host.callPage('update_usb', pluggedIn(host).filter(({ key }) => key !== ''))
+    if (host.app !== 'webmine' || !change.pluggedDrives) return
+    const boundDrives = pluggedIn(host).filter(({ key }) => key !== '')
+    if (host.hasPublished('updateUsb')) host.callPage('updateUsb')
+    else if (host.hasPublished('update_usb')) host.callPage('update_usb', boundDrives)
   },
 })

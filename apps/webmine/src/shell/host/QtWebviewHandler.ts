@@ -1,7 +1,8 @@
+import { eventBus } from '../eventBus'
 import { commonCallbacks } from './commonCallbacks'
 
 export const QtWebviewHandler = {
   ...commonCallbacks,
-  updateUsb: (): void => console.info('updateUsb'),
+  updateUsb: (): void => eventBus.emit('host.drivesChanged', undefined),
   notify_token_change: (): void => console.info('notify_token_change'),
 }

@@ -1,4 +1,5 @@
 import { localeOfHost } from '@teaching/locales'
+import { eventBus } from '../eventBus'
 import { LocaleManager } from '../locale/LocaleManager'
 import { type UserRecord, useUserInfoStore } from '../session/userInfoStore'
 import { commonCallbacks } from './commonCallbacks'
@@ -12,7 +13,7 @@ function receive(...[fileId, fileName, chunkIndex, chunkData, totalChunks, paren
 
 export const WindowsWebviewHandler = {
   ...commonCallbacks,
-  updateUsb: (): void => console.info('updateUsb'),
+  updateUsb: (): void => eventBus.emit('host.drivesChanged', undefined),
   receive_file_chunk: receive,
   receive_file_chunk_v2: receive,
 

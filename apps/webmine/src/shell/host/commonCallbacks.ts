@@ -7,6 +7,8 @@ declare module '../eventBus' {
     'creation.updateResource': undefined
     /** The id of an app that the host has installed. */
     'myApp.installSuccess': string
+    /** A USB drive has been plugged in or pulled out. */
+    'host.drivesChanged': undefined
   }
 }
 
