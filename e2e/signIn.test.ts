@@ -63,7 +63,8 @@ it('tells of a dead network, and lets the teacher try again', async () => {
   await signIn(page, phone, password)
   await page.getByText('network', { exact: false }).waitFor()
   await board.clearFaults()
-  await page.locator('form button[type=submit]').click()
+  // A hand is slower than a test, whose second press would count as a double one.
+  await page.locator('form button[type=submit]').click({ delay: 300 })
   await page.getByText('Login successful').waitFor()
 })
 
@@ -84,6 +85,7 @@ it('remembers an account on every start of the host, and forgets it for good', a
   expect(await page.locator('form input').nth(1).inputValue()).toBe(password)
 
   await account.fill('')
+  await page.getByRole('button', { name: '上次登录时间', exact: true }).click()
   await page.getByRole('button', { name: `✕ ${phone}` }).click()
   await expect.poll(() => board.calls('Windows', 'saveAccountHistory')).toHaveLength(2)
   await page.reload()
