@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import chinese from '../lang/zh-CN/periodic.json'
 import { drawCell } from './cellDrawings'
 import { allElements } from './elements'
@@ -71,6 +71,7 @@ describe('marking', () => {
 })
 
 it.each([[1, ['2', '8', '1']], [0.64, []], [0.55, []]])('writes electrons into the shells at scale %d, where they can be read', (scale, counts) => {
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue({ measureText: () => ({ width: 150 }) } as unknown as RenderingContext)
   const texts = drawCell('11', 4, scale).filter(({ props }) => props?.class === 'txt-main-child')
   expect(texts.map(({ children }) => children)).toEqual(counts)
 })
