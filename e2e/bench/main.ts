@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net'
 import { chromium } from 'playwright-core'
 import { createPlatform } from '../../platform/server/createPlatform.ts'
-import { benchCircuit } from './benchCircuit.ts'
+import { benchDiagram, largeCircuit, largeEquations } from './benchDiagram.ts'
 import { benchDrawing } from './benchDrawing.ts'
 import { benchDriveList } from './benchDriveList.ts'
 import { benchFormula } from './benchFormula.ts'
@@ -51,9 +51,14 @@ const drawing = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920
 for (const { name, longestGap } of await benchDrawing(drawing, address('webtool', '#/artboard'))) row(`  ${name}`, String(longestGap))
 
 row('')
-row('A circuit of 200 parts', 'longest gap in frames')
-const circuit = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
-for (const { name, longestGap } of await benchCircuit(circuit, address('webtool', '?filename=large#/physicalMap'))) row(`  ${name}`, String(longestGap))
+for (const [name, route, graph] of [
+  ['A circuit of 200 parts', 'physicalMap', largeCircuit()],
+  ['Equations of 200 parts', 'chemicalFormula', largeEquations()],
+] as const) {
+  row(name, 'longest gap in frames')
+  const page = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
+  for (const { name: step, longestGap } of await benchDiagram(page, address('webtool', `?filename=large#/${route}`), graph)) row(`  ${step}`, String(longestGap))
+}
 
 row('')
 row('Uploads, against one plain PUT', 'times as long')

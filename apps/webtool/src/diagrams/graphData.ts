@@ -24,7 +24,10 @@ interface DiagramElement {
 }
 
 /** Its point is its centre, in pixels of the canvas. */
-export interface DiagramNode extends DiagramElement, Point {}
+export interface DiagramNode extends DiagramElement, Point {
+  /** Of a group: the ids of what moves with it. */
+  children?: string[]
+}
 
 export interface DiagramEdge extends DiagramElement {
   sourceNodeId: string

@@ -60,10 +60,12 @@ export class DiagramCanvas {
   }
 
   get placedNodes(): PlacedNode[] {
-    return this.#kit.graphModel.nodes.map(({ x, y, width, incoming, outgoing }) => ({
+    return this.#kit.graphModel.nodes.map(({ x, y, width, height, modelType, incoming, outgoing }) => ({
       x,
       y,
       width,
+      height,
+      isRect: modelType === 'rect-node',
       hasEdges: incoming.edges.length + outgoing.edges.length > 0,
       joined: [...incoming.nodes, ...outgoing.nodes].map((node) => ({ x: node.x, y: node.y })),
     }))
@@ -82,6 +84,12 @@ export class DiagramCanvas {
     }
     this.#reveal(drawing)
     this.takeKeys()
+  }
+
+  /** Gives properties such as colours to the selected nodes, and to the selected edges too unless `onlyNodes`. */
+  setStyle(properties: Record<string, unknown>, { onlyNodes = false } = {}): void {
+    const { nodes, edges } = this.#kit.graphModel.getSelectElements(true)
+    for (const { id } of onlyNodes ? nodes : [...nodes, ...edges]) this.#kit.setProperties(id!, properties)
   }
 
   clear(): void {

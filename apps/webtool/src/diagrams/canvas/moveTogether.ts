@@ -60,7 +60,8 @@ export function moveTogether(kit: LogicFlow): void {
 
 function pickUp({ container, graphModel }: LogicFlow): Carried {
   const { selectNodes, edges, sortElements } = graphModel
-  const ids = new Set(selectNodes.map(({ id }) => id))
+  // What is in a group moves with it.
+  const ids = new Set(selectNodes.flatMap((node) => [node.id, ...(node as { children?: Set<string> }).children ?? []]))
   const wires: Carried['wires'] = []
   const inner = edges.filter((edge) => {
     const [begins, ends] = [ids.has(edge.sourceNodeId), ids.has(edge.targetNodeId)]

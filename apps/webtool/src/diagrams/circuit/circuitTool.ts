@@ -19,11 +19,13 @@ export const circuitTool: DiagramTool = {
     templates: { name: 'templateLibrary', label: 'physicalMap.sidebar.templateLibrary' },
   },
   sections: {
-    palette: 'physicalMap.sidebar.electricity',
     shared: 'physicalMap.sidebar.sharedLibrary',
     own: 'physicalMap.sidebar.myTemplate',
   },
-  palette: circuitParts.map(({ type, name, drawing }) => ({ type, label: `physicalMap.coms.${name}`, drawing })),
+  palette: [{
+    title: 'physicalMap.sidebar.electricity',
+    entries: circuitParts.map(({ type, name, drawing }) => ({ type, label: `physicalMap.coms.${name}`, drawing })),
+  }],
   toolbar: {
     areaSelect: 'physicalMap.toolBar.selectTheArea',
     undo: 'physicalMap.toolBar.lastStep',

@@ -42,12 +42,13 @@ export interface TemplateLibrary {
   useStore: () => OwnTemplates
   /** Under which name the service gives out vouchers for the covers. */
   uploadModule: string
-  encode: (graph: GraphData) => Pick<DiagramTemplateRecord, 'nodes' | 'edges'>
+  /** `placed` are the graph's nodes in their order. */
+  encode: (graph: GraphData, placed: PlacedNode[]) => Pick<DiagramTemplateRecord, 'nodes' | 'edges'>
   read: (templateData: string, offsetX?: number, offsetY?: number) => GraphData
   /** Where a template goes that is dropped beside a drawing. */
   placeBeside: (nodes: PlacedNode[]) => { x: number; y: number }
   /** Says that there is nothing to save. */
-  tellEmpty: () => void
+  tellEmpty?: () => void
 }
 
 export function toTemplateItem({ resourceId, name, coverPath, nodes, edges }: StoredTemplate, title = name): DiagramTemplateItem {

@@ -3,6 +3,9 @@ import type { Point } from '../graphData'
 /** A node as it lies on the canvas, with the centres of the nodes that edges join to it. */
 export interface PlacedNode extends Point {
   width: number
+  height: number
+  /** Of the kit's rectangles. */
+  isRect: boolean
   hasEdges: boolean
   joined: Point[]
 }

@@ -70,7 +70,11 @@ function back<Moved extends Point>(point: Moved, shift: Point): Moved {
 export function encodeTemplate({ nodes, edges }: GraphData): Pick<DiagramTemplateRecord, 'nodes' | 'edges'> {
   const newIds = new Map(nodes.map(({ id }) => [id, crypto.randomUUID()]))
   return {
-    nodes: nodes.map((node) => ({ ...encodeShared(node), ...writePoint({ x: node.x, y: node.y }), id: newIds.get(node.id)! })),
+    nodes: nodes.map((node) => ({
+      ...encodeShared(withChildren(node, newIds)),
+      ...writePoint({ x: node.x, y: node.y }),
+      id: newIds.get(node.id)!,
+    })),
     edges: edges.map((edge) => ({
       ...encodeShared(edge),
       id: crypto.randomUUID(),
@@ -81,6 +85,12 @@ export function encodeTemplate({ nodes, edges }: GraphData): Pick<DiagramTemplat
       ...(edge.pointsList && { pointsList: edge.pointsList.map(({ x, y }) => writePoint({ x, y })) }),
     })),
   }
+}
+
+/** The service keeps no children; only the properties are sure to come back whole. */
+function withChildren(node: DiagramNode, newIds: Map<string, string>): DiagramNode {
+  if (!node.children) return node
+  return { ...node, properties: { ...node.properties, children: node.children.flatMap((id) => newIds.get(id) ?? []) } }
 }
 
 function encodeShared({ type, properties, text, zIndex }: DiagramNode | DiagramEdge) {

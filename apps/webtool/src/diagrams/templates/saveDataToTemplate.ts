@@ -18,32 +18,47 @@ export function saveDataToTemplate(templateData: string, offsetX = 0, offsetY = 
     nodes: nodes.map((node) => ({
       ...without(node, nodeLeftovers),
       ...readPoint({ x: node.x, y: node.y }, offset),
-      ...readShared(node, offset),
+      ...readNodeProperties(readShared(node, offset), newIds),
       id: newIds.get(node.id)!,
     }) as unknown as DiagramNode),
-    edges: edges.map((edge) => ({
+    // Of an edge whose nodes have got other ids than it knows, nobody can tell what it joined.
+    edges: edges.filter((edge) => newIds.has(edge.sourceNodeId) && newIds.has(edge.targetNodeId)).map((edge) => ({
       ...without(edge, edgeLeftovers),
       ...readEnds(edge, offset),
       ...readShared(edge, offset),
       id: crypto.randomUUID(),
-      sourceNodeId: newIds.get(edge.sourceNodeId) ?? edge.sourceNodeId,
-      targetNodeId: newIds.get(edge.targetNodeId) ?? edge.targetNodeId,
+      sourceNodeId: newIds.get(edge.sourceNodeId)!,
+      targetNodeId: newIds.get(edge.targetNodeId)!,
     }) as unknown as DiagramEdge),
   }
 }
 
+/** A field is a JSON text, or a record as older templates hold it. */
+function readField(field: unknown): object {
+  return typeof field === 'string' ? JSON.parse(field) as object : field as object
+}
+
 function readShared({ properties, text }: Stored, offset: Point) {
   return {
-    properties: JSON.parse(String(properties ?? '{}')) as Record<string, unknown>,
-    ...(text ? { text: readPoint(JSON.parse(String(text)) as Label, offset) } : undefined),
+    properties: readField(properties ?? {}) as Record<string, unknown>,
+    ...(text ? { text: readPoint(readField(text) as Label, offset) } : undefined),
   }
 }
 
+/** A group's children travel in its properties. */
+function readNodeProperties<Shared extends { properties: Record<string, unknown> }>(shared: Shared, newIds: Map<unknown, string>) {
+  const { children, ...properties } = shared.properties
+  if (!Array.isArray(children)) return shared
+  return { ...shared, properties, children: children.flatMap((id) => newIds.get(id) ?? []) }
+}
+
+/** Older edges know plain numbers of the drawing that they were saved from. The canvas finds their way anew. */
 function readEnds({ startPoint, endPoint, pointsList }: Stored, offset: Point) {
+  if (typeof startPoint === 'object') return undefined
   const read = (point: object) => without(readPoint(point, offset), ['id'])
   return {
-    ...(startPoint ? { startPoint: read(JSON.parse(String(startPoint)) as object) } : undefined),
-    ...(endPoint ? { endPoint: read(JSON.parse(String(endPoint)) as object) } : undefined),
+    ...(startPoint ? { startPoint: read(readField(startPoint)) } : undefined),
+    ...(endPoint ? { endPoint: read(readField(endPoint)) } : undefined),
     ...(pointsList ? { pointsList: (pointsList as object[]).map(read) } : undefined),
   }
 }

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { moveToCorner } from '../chemistry/moveToCorner'
 import type { GraphData } from '../graphData'
 import { countOffset, type PlacedNode } from './countOffset'
 import { encodeTemplate, normalise } from './encodeTemplate'
@@ -65,8 +66,33 @@ it.each([
 })
 
 it('places a template to the right of the drawing', () => {
-  const alone: PlacedNode = { x: 300, y: 200, width: 64, hasEdges: false, joined: [] }
+  const alone: PlacedNode = { x: 300, y: 200, width: 64, height: 64, isRect: true, hasEdges: false, joined: [] }
   const joined: PlacedNode = { ...alone, x: 400, hasEdges: true, joined: [{ x: 300, y: 200 }, { x: 100, y: 90 }] }
   expect(countOffset([alone])).toEqual({ currentNodex: 340, currentNodey: 160 })
   expect(countOffset([alone, joined])).toEqual({ currentNodex: 430, currentNodey: 45 })
+})
+
+it('keeps a group together', () => {
+  const nodes = [{ id: 'group', type: 'my-group', x: 50, y: 50, properties: {}, children: ['letter'] }, { id: 'letter', type: 'yuansu', x: 50, y: 50, properties: {} }]
+  const { nodes: [group, letter] } = saveDataToTemplate(asServed(encodeTemplate({ nodes, edges: [] })))
+  expect(group).toMatchObject({ children: [letter!.id], properties: {} })
+})
+
+it('joins the nodes of an older template anew, and leaves out edges without them', () => {
+  const [a, b] = ['a', 'b'].map((id) => ({ id, type: 'pro-circle', x: 'xOffer + 40', y: 0, properties: '{}' }))
+  const edge = { id: 'edge', type: 'pro-line', sourceNodeId: 'a', targetNodeId: 'b', startPoint: { x: 300, y: 7 }, endPoint: { x: 400, y: 7 }, properties: {} }
+  const read = saveDataToTemplate(JSON.stringify({ nodes: [a, b], edges: [edge, { ...edge, targetNodeId: 'gone' }] }), 100, 0)
+  expect(read.edges).toEqual([{ id: expect.any(String), type: 'pro-line', sourceNodeId: read.nodes[0]!.id, targetNodeId: read.nodes[1]!.id, properties: {} }])
+})
+
+it.each([
+  ['formulas alone', [[100, 28, 20, false], [60, 90, 12, false]], [42, 2]],
+  ['a sign that begins within the first formula', [[100, 28, 20, false], [110, 40, 64, true]], [66, -4]],
+  ['a sign further on', [[100, 28, 20, false], [300, 40, 64, true]], [78, -4]],
+] as const)('finds the corner of %s', (_case, places, corner) => {
+  const placed = places.map(([x, y, width, isRect]): PlacedNode => ({ x, y, width, height: isRect ? 64 : 28, isRect, hasEdges: false, joined: [] }))
+  const nodes = placed.map(({ x, y }, index) => ({ id: String(index), type: '', x, y, properties: {}, text: { x, y, value: 'a' } }))
+  const [first] = moveToCorner({ nodes, edges: [] }, placed).nodes
+  expect([nodes[0]!.x - first!.x, nodes[0]!.y - first!.y]).toEqual(corner)
+  expect(first!.text).toEqual({ x: first!.x + 5, y: first!.y + 5, value: 'a' })
 })

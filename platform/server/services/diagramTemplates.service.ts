@@ -2,13 +2,14 @@ import { randomBytes, randomUUID } from 'node:crypto'
 import { encryptCbc } from '@teaching/ciphers'
 import { appSettings } from '../appSettings.ts'
 import type { Exchange } from '../exchange.ts'
-import seed from '../seed/circuits.json' with { type: 'json' }
+import formulas from '../seed/chemistry.json' with { type: 'json' }
+import circuits from '../seed/circuits.json' with { type: 'json' }
 import { defineService, oldSystem } from '../service.ts'
 import { credentials } from '../storage/credentials.ts'
 import { fileAddress } from '../storage/fileAddress.ts'
 import type { Teacher } from '../store/accounts.ts'
 import { withOldToken } from '../store/signedIn.ts'
-import { worldPart } from '../World.ts'
+import { type World, worldPart } from '../World.ts'
 
 interface Drawing {
   resourceId: number
@@ -19,33 +20,58 @@ interface Drawing {
   edges: object[]
 }
 
-/** Own drawings by teacher, the newest first. */
-const drawings = worldPart(() => new Map<string, Drawing[]>())
+interface Library {
+  /** What the service calls a drawing that a teacher saves. */
+  name: string
+  /** The folder of the covers. */
+  folder: string
+  shared: (Omit<Drawing, 'resourceId' | 'name' | 'coverPath'> & { cover: string })[]
+  firstId: number
+  own: (world: World) => Map<string, Drawing[]>
+}
+
+const libraries: Record<'Physical' | 'Chemistry', Library> = {
+  Physical: { name: '电路图', folder: 'circuits', shared: circuits, firstId: 800, own: worldPart(() => new Map<string, Drawing[]>()) },
+  Chemistry: { name: '化学式', folder: 'chemistry', shared: formulas, firstId: 900, own: worldPart(() => new Map<string, Drawing[]>()) },
+}
 let lastId = 5000
 
-/** Circuits as templates, shared ones and the teachers' own, and the vouchers for their covers. */
+function routesOf({ name, folder, shared, firstId, own }: Library) {
+  return {
+    list: withOldToken((exchange, { userId }) => oldSystem.success({
+      drawingList: shared.map((drawing, index) => ({
+        ...withServiceFields({ ...drawing, resourceId: firstId + index, name: drawing.resourceName }),
+        coverPath: fileAddress(exchange, `/services/pictures/${folder}/${drawing.cover}.png`),
+      })),
+      userDrawingList: (own(exchange.world).get(String(userId)) ?? []).map(withServiceFields),
+    })),
+
+    save: withOldToken(({ world, body }, { userId }) => {
+      const saved = own(world).get(String(userId)) ?? []
+      const title = `${name}${saved.length + 1}`
+      const drawing: Drawing = { ...body, resourceId: ++lastId, name: title, resourceName: title }
+      own(world).set(String(userId), [drawing, ...saved])
+      return oldSystem.success(withServiceFields(drawing))
+    }),
+  }
+}
+
+const [physical, chemistry] = [routesOf(libraries.Physical), routesOf(libraries.Chemistry)]
+
+/** Circuits and chemical formulas as templates, shared ones and the teachers' own, and the vouchers for their covers. */
 export default defineService({
   base: '/services/lessons/cloudClass/resource',
   routes: {
-    'GET /getPhysicalDrawingList': withOldToken((exchange, { userId }) => oldSystem.success({
-      drawingList: seed.map((drawing, index) => ({
-        ...withServiceFields({ ...drawing, resourceId: 800 + index, name: drawing.resourceName }),
-        coverPath: fileAddress(exchange, `/services/pictures/circuits/${drawing.cover}.png`),
-      })),
-      userDrawingList: (drawings(exchange.world).get(String(userId)) ?? []).map(withServiceFields),
-    })),
-
-    'POST /savePhysicalDrawing': withOldToken(({ world, body }, { userId }) => {
-      const own = drawings(world).get(String(userId)) ?? []
-      const name = `电路图${own.length + 1}`
-      const drawing: Drawing = { ...body, resourceId: ++lastId, name, resourceName: name }
-      drawings(world).set(String(userId), [drawing, ...own])
-      return oldSystem.success(withServiceFields(drawing))
-    }),
+    'GET /getPhysicalDrawingList': physical.list,
+    'POST /savePhysicalDrawing': physical.save,
+    'GET /getChemistryDrawingList': chemistry.list,
+    'POST /saveChemistryDrawing': chemistry.save,
 
     'POST /del/:id': withOldToken(({ world, params }, { userId }) => {
-      const own = drawings(world).get(String(userId)) ?? []
-      drawings(world).set(String(userId), own.filter(({ resourceId }) => String(resourceId) !== params.id))
+      for (const { own } of Object.values(libraries)) {
+        const saved = own(world).get(String(userId)) ?? []
+        own(world).set(String(userId), saved.filter(({ resourceId }) => String(resourceId) !== params.id))
+      }
       return oldSystem.success(Number(params.id))
     }),
 

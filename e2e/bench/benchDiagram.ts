@@ -4,10 +4,10 @@ import { longestGap, type Smoothness, watchFrames } from './frames.ts'
 const columns = 20
 const places = Array.from({ length: 200 }, (_, index) => ({ x: 60 + (index % columns) * 75, y: 60 + Math.floor(index / columns) * 90 }))
 
-/** How smooth a circuit of 200 joined parts can be dragged; `address` has a search "?filename=large". */
-export async function benchCircuit(page: Page, address: string): Promise<Smoothness[]> {
+/** How smooth a drawing of 200 parts can be dragged; `address` has a search "?filename=large". */
+export async function benchDiagram(page: Page, address: string, drawing: object): Promise<Smoothness[]> {
   await page.addInitScript('globalThis.__name = (named) => named')
-  await page.addInitScript((graph) => sessionStorage.setItem('large', graph), JSON.stringify(largeCircuit()))
+  await page.addInitScript((graph) => sessionStorage.setItem('large', graph), JSON.stringify(drawing))
   await page.goto(address)
   await page.locator('.lf-node').last().waitFor()
   const { x, y } = (await page.locator('.lf-canvas-overlay').boundingBox())!
@@ -34,7 +34,14 @@ export async function benchCircuit(page: Page, address: string): Promise<Smoothn
   return [one, half, await measure('drag all parts', { x: 90, y: 90 }, { x: 120, y: 120 })]
 }
 
-function largeCircuit() {
+/** Three of four are formulas. */
+export function largeEquations() {
+  const types = ['H2OTextComp', 'CO2TextComp', 'Fe2O3TextComp', 'Equivalent1']
+  return { nodes: places.map((place, index) => ({ ...place, id: `part${index}`, type: types[index % 4], properties: {} })), edges: [] }
+}
+
+/** With a wire from part to part. */
+export function largeCircuit() {
   const nodes = places.map((place, index) => ({ ...place, id: `part${index}`, type: index % 2 ? 'dianzu' : 'DengPao', properties: {}, text: `R${index}` }))
   const edges = nodes.slice(1).flatMap(({ id, x, y }, index) => {
     const [startPoint, endPoint] = [{ x: x - 43, y }, { x: x - 32, y }]

@@ -1,0 +1,80 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { allKinds, openBoard } from './support/Board.ts'
+import { pictureSize } from './support/pictureSize.ts'
+
+async function drag(page: Page, from: [x: number, y: number], to: [x: number, y: number]): Promise<void> {
+  await page.mouse.move(...from)
+  await page.mouse.down()
+  await page.mouse.move(...to, { steps: 8 })
+  await page.mouse.up()
+}
+
+async function place(page: Page, part: string, to: [x: number, y: number]): Promise<void> {
+  const { x, y, width, height } = (await page.getByRole('complementary').getByRole('button', { name: part, exact: true }).boundingBox())!
+  await drag(page, [x + width / 2, y + height / 2], to)
+}
+
+const middleOf = async (page: Page, text: string) => {
+  const { x, y, width, height } = (await page.locator('.lf-node').getByText(text, { exact: true }).last().boundingBox())!
+  return [Math.round(x + width / 2), Math.round(y + height / 2)]
+}
+
+it.each(allKinds)('writes an equation, and puts it on the whiteboard where the %s host takes it', async (kind) => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', kind, '#/chemicalFormula')
+  const save = page.getByRole('button', { name: '保存到公式库' })
+  await save.click()
+  await page.getByText('请编写模版！').waitFor()
+  await place(page, '氢气', [500, 200])
+  await place(page, '加热等号', [600, 200])
+  await place(page, '上标', [700, 200])
+  await page.mouse.dblclick(700, 200)
+  await page.locator('.lf-node input').first().fill('Ca')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.type('2+')
+  await page.mouse.click(900, 500)
+  await page.locator('.lf-node').getByText('Ca2+').waitFor()
+
+  const insert = page.getByRole('button', { name: '插入画板' })
+  expect(await insert.count()).toBe(kind === 'Windows' ? 1 : 0)
+  if (kind !== 'Windows') return
+  await insert.click()
+  await expect.poll(async () => (await board.host(kind)).handovers).toHaveLength(1)
+  expect(pictureSize((await board.host(kind)).handovers[0]!.picture!).width).toBeGreaterThan(200)
+})
+
+it('keeps letters of a formula together, also as a template', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/chemicalFormula')
+  await page.getByRole('toolbar').getByRole('button', { name: '下标' }).click()
+  await page.getByRole('button', { name: '保存到公式库' }).click()
+  await page.getByText('已保存到公式库-我的公式').waitFor()
+  await page.getByRole('button', { name: '清空全部' }).click()
+  await page.reload()
+  await page.getByRole('tab', { name: '公式库' }).click()
+  await page.getByRole('button', { name: '化学式1' }).click()
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(3)
+
+  const [letter, script] = [await middleOf(page, 'x'), await middleOf(page, '2')]
+  // An empty place of the group's box.
+  await drag(page, [letter[0]! - 20, letter[1]! + 20], [letter[0]! + 180, letter[1]! + 220])
+  const moved = await middleOf(page, 'x')
+  expect(moved[0]! - letter[0]!).toBeGreaterThan(150)
+  expect(await middleOf(page, '2')).toEqual([script[0]! + moved[0]! - letter[0]!, script[1]! + moved[1]! - letter[1]!])
+})
+
+it('joins each copy of a template', async () => {
+  const board = await openBoard()
+  const page = await board.open('webtool', 'Windows', '#/chemicalFormula')
+  await page.getByRole('tab', { name: '公式库' }).click()
+  for (const template of ['反应关系图', '反应关系图', '化学键']) await page.getByRole('button', { name: template }).click()
+  await expect.poll(() => page.locator('.lf-edge').count()).toBe(3)
+  const wire = page.locator('.lf-edge line').first()
+  const before = await wire.getAttribute('y1')
+  const { x, y } = (await page.locator('.lf-node').first().boundingBox())!
+  await drag(page, [x + 20, y + 15], [x + 20, y + 315])
+  await expect.poll(() => wire.getAttribute('y1')).not.toBe(before)
+  expect(await wire.getAttribute('y2')).toBe(before)
+})
