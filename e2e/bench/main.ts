@@ -21,6 +21,13 @@ const screens = [
   { name: 'Periodic table', app: 'webtool', route: '#/periodicTable', usable: 'button' },
   { name: 'Poems', app: 'webtool', route: '#/ancientPoetry', usable: 'button' },
   { name: 'Charts', app: 'webtool', route: '#/chart', usable: 'button' },
+  { name: 'Question bank', app: 'webtool', route: '#/question-bank', usable: 'article' },
+  { name: 'Exercise books', app: 'webtool', route: '#/exercise-book', usable: 'article' },
+  { name: 'Courseware picker', app: 'webtool', route: '#/courseware', usable: 'article' },
+  { name: 'Textbook picker', app: 'webtool', route: '#/electronicMaterials', usable: '.covers button' },
+  { name: 'Video picker', app: 'webtool', route: '#/videoPicker', usable: 'article' },
+  { name: '3D model picker', app: 'webtool', route: '#/3dMaterial', usable: 'article' },
+  { name: 'Simulation picker', app: 'webtool', route: '#/simulation', usable: 'article' },
   { name: 'Class management', app: 'webtoolclassmanagement', route: '', usable: 'button' },
   { name: 'Formula', app: 'webformulatool', route: '?device=pc', usable: 'button' },
 ]

@@ -17,6 +17,8 @@ export function useVideos() {
   /** Stays chosen while the teacher looks through other lists. */
   const selected = ref<Video>()
   const isLoading = ref(false)
+  /** The teacher has been told; opening the tab again is another try. */
+  const hasFailed = ref(false)
 
   /** Only the latest step counts: its list is the one that the teacher waits for. */
   let running: symbol | undefined
@@ -25,9 +27,11 @@ export function useVideos() {
   async function run(work: (isCurrent: () => boolean) => Promise<void>): Promise<void> {
     const own = running = Symbol('step')
     isLoading.value = true
-    // The client has told the teacher of a failure.
-    await work(() => running === own).catch(() => {})
-    if (running === own) isLoading.value = false
+    hasFailed.value = false
+    const isDone = await work(() => running === own).then(() => true, () => false)
+    if (running !== own) return
+    isLoading.value = false
+    hasFailed.value = !isDone
   }
 
   const openTab = (next: 0 | 1) => run(async (isCurrent) => {
@@ -101,7 +105,7 @@ export function useVideos() {
     return openTab(tab.value)
   })
 
-  return { tab, dictionary, path, tree, current, videos, selected, isLoading, openTab, choosePath, openNode }
+  return { tab, dictionary, path, tree, current, videos, selected, isLoading, hasFailed, openTab, choosePath, openNode }
 }
 
 /** The file itself knows how long it is. */
