@@ -1,20 +1,104 @@
-import samples from '../seed/courses.json' with { type: 'json' }
-import { worldPart } from '../World.ts'
+import seed from '../seed/courses.json' with { type: 'json' }
+import { type World, worldPart } from '../World.ts'
+import { classes, type Student } from './classes.ts'
+
+/** A class that a teacher may give a course to: 1 of the school, 2 made by teachers, 3 joined. */
+export interface Candidate {
+  clazzId: number
+  clazzName: string
+  courseName: string
+  bizType: number
+  students: Student[]
+}
+
+interface Group {
+  groupingId: number
+  groupingName: string
+  members: number[]
+}
+
+/** A class that has the course. Its students are a list of its own: the school's register stays as it is. */
+export interface TeachingClass {
+  id: number
+  clazzName: string
+  students: { id: number; student: Student }[]
+  groups: Group[]
+}
 
 export interface Course {
   id: number
   texts: Record<string, string>
+  classes: TeachingClass[]
 }
 
 /** The courses of the school by their ids. One that nobody has described yet is empty. */
-class Courses {
-  readonly #courses = new Map<number, Course>(Object.entries(samples).map(([id, texts]) => [Number(id), { id: Number(id), texts }]))
+export class Courses {
+  readonly #courses = new Map<number, Course>()
+  readonly #otherClasses: Candidate[]
+  #lastId = 5000
+
+  constructor(private readonly world: World) {
+    this.#otherClasses = seed.otherClasses.map(({ studentsOf, count, ...candidate }) => ({ ...candidate, students: classes(world).find(studentsOf)!.students.slice(0, count) }))
+    for (const [id, { classes: classIds, ...texts }] of Object.entries(seed.courses)) {
+      const course = { id: Number(id), texts, classes: [] }
+      this.#courses.set(course.id, course)
+      for (const classId of classIds) this.attach(course, classId)
+    }
+  }
+
+  newId(): number {
+    return ++this.#lastId
+  }
 
   get(id: number): Course {
-    const course = this.#courses.get(id) ?? { id, texts: {} }
+    const course = this.#courses.get(id) ?? { id, texts: {}, classes: [] }
     this.#courses.set(id, course)
     return course
   }
+
+  candidates(): Candidate[] {
+    const ofSchool = classes(this.world).all().map(({ clazzId, clazzName, students }) => ({ clazzId, clazzName, students, courseName: '', bizType: 1 }))
+    return [...ofSchool, ...this.#otherClasses]
+  }
+
+  find(wanted: (course: Course) => boolean): Course | undefined {
+    return [...this.#courses.values()].find(wanted)
+  }
+
+  #allClasses(): TeachingClass[] {
+    return [...this.#courses.values()].flatMap((course) => course.classes)
+  }
+
+  findClass(id: number): TeachingClass | undefined {
+    return this.#allClasses().find((each) => each.id === id)
+  }
+
+  /** By the row that a student has in it. */
+  findClassOfStudent(rowId: number): TeachingClass | undefined {
+    return this.#allClasses().find(({ students }) => students.some(({ id }) => id === rowId))
+  }
+
+  findGroup(groupingId: number): { ofClass: TeachingClass; group: Group } | undefined {
+    for (const ofClass of this.#allClasses()) {
+      const group = ofClass.groups.find((each) => each.groupingId === groupingId)
+      if (group) return { ofClass, group }
+    }
+    return undefined
+  }
+
+  /** An attached class keeps its id. */
+  attach(course: Course, clazzId: number): void {
+    const candidate = this.candidates().find((each) => each.clazzId === clazzId)
+    if (!candidate || course.classes.some(({ id }) => id === clazzId)) return
+    const added: TeachingClass = { id: clazzId, clazzName: candidate.clazzName, students: [], groups: [] }
+    course.classes.push(added)
+    this.enrol(added, candidate.students)
+  }
+
+  enrol(teachingClass: TeachingClass, students: Student[]): void {
+    const known = new Set(teachingClass.students.map(({ student }) => student.studentId))
+    for (const student of students) if (!known.has(student.studentId)) teachingClass.students.push({ id: this.newId(), student })
+  }
 }
 
-export const courses = worldPart(() => new Courses())
+export const courses = worldPart((world) => new Courses(world))

@@ -7,6 +7,7 @@ export default [
   { title: 'Creation', app: 'webmine', route: '#/creation/home', width: 1200, height: 760 },
   { title: 'Timetables', app: 'webmine', route: '#/schedule', width: 1280, height: 720 },
   { title: 'Homework recycle bin', app: 'webmine', route: '#/homework/recycle', width: 1280, height: 720 },
+  { title: 'Course: classes', app: 'webmine', route: '#/webview/course/42', width: 1100, height: 700 },
   { title: 'Course information', app: 'webmine', route: '#/webview/course/42/management', width: 1100, height: 700 },
   { title: 'Search', app: 'webmine', route: '#/aiSearch?search=数学', width: 1280, height: 720 },
   { title: 'Save to my drive', app: 'webmine', route: '#/cloudSpace/saveMyCloudDisk', width: 1000, height: 640 },

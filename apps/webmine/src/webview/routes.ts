@@ -10,7 +10,7 @@ export default {
       name: 'WebviewCourse',
       redirect: { name: 'WebviewCourseTeachingClass' },
       children: [
-        { path: 'teaching-class', name: 'WebviewCourseTeachingClass' },
+        { path: 'teaching-class', name: 'WebviewCourseTeachingClass', component: () => import('./teachingClass/TeachingClassPage.vue') },
         { path: 'management', name: 'WebviewCourseManagement', component: () => import('./management/CourseManagement.vue') },
         { path: 'report', name: 'WebviewCourseReport' },
       ],

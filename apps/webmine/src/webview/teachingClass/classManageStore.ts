@@ -1,0 +1,19 @@
+import { defineStore } from 'pinia'
+import { persistOptions } from '../../shell/persistOptions'
+
+/** The teaching class that was opened last. */
+export const useClassManageStore = defineStore('classManage', {
+  state: () => ({ classId: '', className: '', tab: 'class' }),
+  actions: {
+    setClassId(id: string) {
+      this.classId = id
+    },
+    setClassName(name: string) {
+      this.className = name
+    },
+    setTabType(tab: string) {
+      this.tab = tab
+    },
+  },
+  persist: persistOptions('classManage'),
+})
