@@ -6,6 +6,8 @@ export default [
   { title: 'Resource center', app: 'webmine', route: '#/resource-center/personal', width: 1280, height: 760 },
   { title: 'Creation', app: 'webmine', route: '#/creation/home', width: 1200, height: 760 },
   { title: 'Timetables', app: 'webmine', route: '#/schedule', width: 1280, height: 720 },
+  { title: 'Course report', app: 'webmine', route: '#/webview/course/42/report', width: 1100, height: 700 },
+  { title: 'Homework', app: 'webmine', route: '#/homework', width: 1280, height: 720 },
   { title: 'Homework recycle bin', app: 'webmine', route: '#/homework/recycle', width: 1280, height: 720 },
   { title: 'Course: classes', app: 'webmine', route: '#/webview/course/42', width: 1100, height: 700 },
   { title: 'Course information', app: 'webmine', route: '#/webview/course/42/management', width: 1100, height: 700 },

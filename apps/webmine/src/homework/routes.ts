@@ -5,7 +5,7 @@ export default {
   name: 'Homework',
   redirect: '/homework/index',
   children: [
-    { path: 'index', name: 'homeworkIndex' },
+    { path: 'index', name: 'homeworkIndex', component: () => import('./HomeworkPage.vue') },
     { path: 'recycle', name: 'Recycle', component: () => import('./recycle/ResourceRecycleBin.vue') },
   ],
 } satisfies AppRoute

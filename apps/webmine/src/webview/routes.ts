@@ -12,7 +12,7 @@ export default {
       children: [
         { path: 'teaching-class', name: 'WebviewCourseTeachingClass', component: () => import('./teachingClass/TeachingClassPage.vue') },
         { path: 'management', name: 'WebviewCourseManagement', component: () => import('./management/CourseManagement.vue') },
-        { path: 'report', name: 'WebviewCourseReport' },
+        { path: 'report', name: 'WebviewCourseReport', component: () => import('./report/CourseReport.vue') },
       ],
     },
   ],
