@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
@@ -35,7 +36,7 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await page.getByText('作业已布置').waitFor()
   await page.getByText('0 /50').waitFor()
 
-  await page.getByRole('link', { name: '布置记录' }).click()
+  await page.getByRole('tab', { name: '布置记录' }).click()
   const record = page.getByRole('article').filter({ hasText: '天地人' })
   await expect.poll(() => record.count()).toBe(1)
   await record.getByRole('button', { name: '分享作业' }).click()
@@ -73,9 +74,9 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   expect(first).toMatchObject({ answer2: '["","<p>春天</p>"]', gapFillingAnswerCount: 2, title: expect.stringMatching(/<img src="http[^"]+\/files\//) })
 
   // Another chapter has been looked at since.
-  await page.getByRole('link', { name: '习题库' }).click()
+  await page.getByRole('tab', { name: '习题库' }).click()
   await page.getByRole('treeitem', { name: '4 日月山川' }).click()
-  await page.getByRole('link', { name: '我的题库' }).click()
+  await page.getByRole('tab', { name: '我的题库' }).click()
   await card.hover()
   await card.getByRole('button', { name: '编辑' }).click()
   await field(page, '第2空').getByText('春天').waitFor()
@@ -84,4 +85,71 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   await page.getByRole('button', { name: '保存' }).click()
   await card.waitFor()
   expect(await saved()).toMatchObject([first, { method: 'PUT', chapterId: first.chapterId, answer2: '["<p>四</p>","<p>春天</p>"]' }])
+})
+
+it('prints a paper with its code, gives it to a class once, and shows the next teacher nothing of it', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/exercise-book/bank')
+  await page.getByRole('button', { name: '我知道了' }).click()
+  await page.getByText('第一单元 识字').click()
+  // These pages hold questions of several types.
+  for (const number of ['3', '4']) {
+    await page.getByRole('listitem', { name: `第 ${number} 页` }).click()
+    await expect.poll(() => page.getByRole('main').getByRole('checkbox').count()).toBe(5)
+    for (const tick of await page.getByRole('main').getByRole('checkbox').all()) await tick.click()
+  }
+  await page.getByText('10 /50').waitFor()
+  await page.getByRole('button', { name: '布置作业' }).click()
+  await page.getByRole('button', { name: '纸质作业/组卷' }).click()
+
+  const groups = page.locator('section').filter({ has: page.getByRole('button', { name: '删除题组' }) })
+  await groups.nth(1).waitFor()
+  const before = await groups.count()
+  await groups.first().getByRole('button', { name: '删除题组' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect.poll(() => groups.count()).toBe(before - 1)
+  const left = await page.getByRole('article').count()
+  await page.reload()
+  await expect.poll(() => page.getByRole('article').count()).toBe(left)
+
+  await page.getByRole('button', { name: '下一步' }).click()
+  await page.getByText('请您先把每题分数设置上').waitFor()
+  for (const field of await page.locator('aside > ul > li > div').getByRole('spinbutton').all()) await field.fill('30')
+  await page.keyboard.press('Tab')
+  await page.getByRole('button', { name: '下一步' }).click()
+  await page.getByLabel('作业名称').fill('识字小测')
+  await page.locator('.el-select', { has: page.getByLabel('选择班级') }).click()
+  await page.getByRole('option', { name: '三年级1班' }).click()
+  await page.getByLabel('作业名称').click()
+  await board.fault({ path: 'qrCodePicture', status: 503, times: 1 })
+  const save = page.getByRole('button', { name: '保存并布置' })
+  await save.click()
+  await page.getByText('服务不可用').waitFor()
+  const [download] = await Promise.all([page.waitForEvent('download'), save.click()])
+  expect(download.suggestedFilename()).toBe('识字小测.pdf')
+  await expect.poll(() => page.getByRole('article').filter({ hasText: '识字小测' }).count()).toBe(1)
+
+  await board.control('POST', 'host/Windows/sign-in', { account: '13800000002' })
+  await page.goto(board.address('webtool', 'Windows', '#/exercise-nextStep'))
+  await page.reload()
+  await page.getByText('布置纸质作业/组卷').waitFor()
+  expect(await page.locator('h2').count()).toBe(0)
+})
+
+it('takes the questions of a Word document into the own bank', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/exercise-book/bank')
+  await page.getByRole('treeitem', { name: '2 金木水火土' }).click()
+  await page.getByRole('button', { name: '创建习题' }).click()
+  await page.getByRole('menuitem', { name: '批量导入' }).click()
+  await page.getByRole('button', { name: '去上传' }).click()
+  await page.getByRole('button', { name: '文档示例2' }).first().click()
+  const [sample] = await Promise.all([page.waitForEvent('download'), page.getByRole('button', { name: '文档示例2' }).last().click()])
+  expect(sample.suggestedFilename()).toMatch(/^\d+\.docx$/)
+  const file = { name: '练习.docx', mimeType: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document', buffer: await readFile(await sample.path()) }
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByText('点击或拖拽文件到此处上传').click()])
+  await chooser.setFiles(file)
+  await page.getByText('已导入5道习题').waitFor()
+  await page.goto(board.address('webtool', 'Windows', '#/exercise-book/mybank'))
+  await page.getByRole('article').filter({ hasText: '兔走触株' }).waitFor()
 })

@@ -2,7 +2,7 @@ import { createToolsHttpClient } from '../shell/http/defHttp'
 import { shareRunning } from '../shell/http/shareRunning'
 import { ContentType } from '../shell/http/types'
 import { settings } from '../shell/settings'
-import { type AnswerReport, type ChapterNode, type ClassEntry, type CodeOption, type ExerciseQuestion, ExerciseType, type HomeworkAssignment, type HomeworkRow, type Id, type OwnTextbook, type QuestionPage, type QuestionRow, type ReportSummary, type StoredQuestion, type textbookLevels, type TextbookNode, type TextbookQuery } from './records'
+import { type AnswerReport, type ChapterNode, type ClassEntry, type CodeOption, type ExerciseQuestion, ExerciseType, type HomeworkAssignment, type HomeworkRow, type Id, type OwnTextbook, type PaperAssignment, type QuestionPage, type QuestionRow, type ReportSummary, type StoredQuestion, type textbookLevels, type TextbookNode, type TextbookQuery } from './records'
 
 function pathsOf<Name extends string>(subject: string, ...calls: Name[]) {
   return Object.fromEntries(calls.map((call) => [call, `/exercise/${subject}/${call}`])) as Record<Name, string>
@@ -70,7 +70,16 @@ const shared = <Row>(call: Call) => shareRunning(() => get<Row[]>(call))
 
 export interface BankQuery { pageNum: number; pageSize: number; chapterId: Id; statusType: Id; questionTypes: Id; diff: Id }
 export type MyBankQuery = { pageNum: number; pageSize: number; questionTypes: Id; diff: Id; chapterId: Id } & Record<(typeof textbookLevels)[number], Id>
+export interface WordDocument {
+  file: File
+  /** After which of the two samples it has been written. */
+  documentType: 1 | 2
+  chapterId: Id
+}
 export interface ErrorReport { dictIds: string; content: string; questionId: string }
+
+/** Where the service takes Word documents. */
+const uploadWordUrl = '/api/exercise/word/upload'
 
 /** The exercise service. It has told the teacher of a failure by the time a call rejects. */
 export const exerciseApi = {
@@ -94,6 +103,10 @@ export const exerciseApi = {
   userQuestionInfo: (questionId: Id) => get<StoredQuestion>('userQuestionInfo', { questionId }),
   /** Creates a question, or changes the one whose id it carries. */
   addtextBookList: (question: ExerciseQuestion) => (question.id ? put : post)('addtextBookList', question),
+  /** The question types that a chapter holds at a difficulty. */
+  getQuestionTypesList: (diff: Id, chapterId: Id) => get<{ questionTypes: Id }[]>('getQuestionTypesList', { diff, chapterId }),
+  /** A paper by the numbers that the dialog for quick papers has written down, as JSON text. */
+  rapidTestComposition: async (paramsStr: string) => post<QuestionRow[] | null>('rapidTestComposition', JSON.parse(paramsStr) as object),
   delQuestion: (id: Id) => remove('delQuestion', { id }),
 
   addQuestionExerciseRelate: (questionId: Id, chapterId: Id) => post('addQuestionExerciseRelate', { questionId, chapterId }),
@@ -101,10 +114,16 @@ export const exerciseApi = {
   clearQuestionExerciseRelate: () => remove('clearQuestionExerciseRelate'),
   getQERelateList: () => get<QuestionRow[]>('getQERelateList'),
 
+  downExpreseOne: () => client.getFile({ url: paths.downExpreseOne }),
+  downExpreseTwo: () => client.getFile({ url: paths.downExpreseTwo }),
+  /** Takes the questions of a document into the teacher's own bank; answers them. */
+  uploadWord: (document: WordDocument, onUploadProgress: (progress: { progress?: number }) => void) =>
+    client.post<unknown[]>({ url: uploadWordUrl, data: { ...document }, headers: { 'Content-Type': ContentType.FORM_DATA }, onUploadProgress }, { joinPrefix: false }),
+
   classNameList: shared<ClassEntry>('classNameList'),
   addClassName: (clazzName: string) => postForm('addClassName', { clazzName }),
   /** Answers the id of the new homework. */
-  addShooleWork: (homework: HomeworkAssignment) => post<Id>('addShooleWork', homework),
+  addShooleWork: (homework: HomeworkAssignment | PaperAssignment) => post<Id>('addShooleWork', homework),
   editShooleWork: (homework: HomeworkAssignment) => put('editShooleWork', homework),
   shooleWorkList: (clazzId: Id) => get<{ list: HomeworkRow[] }>('shooleWorkList', { pageNum: 1, pageSize: 50, clazzId }),
   delShooleWork: (id: Id) => remove('delShooleWork', { id }),

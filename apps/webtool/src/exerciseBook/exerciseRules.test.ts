@@ -2,6 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { countBlanks } from './editing/countBlanks'
 import { mapDate } from './homework/mapDate'
+import { buildPaper, labelPaper, moveBy, numeral, shareScore, sumScores } from './paper/paper'
 import { hasContent, readAnswer, readOptions } from './questions/questionText'
 import { useExerciseBaseData } from './stores/exerciseBaseData'
 
@@ -39,4 +40,19 @@ it.each([
   ['', 0],
 ])('counts the blanks of %s', (html, count) => {
   expect(countBlanks(html)).toBe(count)
+})
+
+it('groups a paper by type, numbers it anew after each move, and shares whole points', () => {
+  const types = [{ id: 0, code: '', cnCodeName: '全部' }, { id: 1, code: '1', cnCodeName: '单选题' }, { id: 2, code: '2', cnCodeName: '解答题' }, { id: 3, code: '3', cnCodeName: '填空题' }]
+  const paper = buildPaper([3, 1, 1, 1].map((questionTypes, id) => ({ id, questionTypes, title: '' })), types)
+  moveBy(paper, 0, -1)
+  moveBy(paper, 1, 1)
+  moveBy(paper, 1, -1)
+  moveBy(paper[1]!.children, 0, 1)
+  labelPaper(paper)
+  expect(paper.map(({ label, children }) => [label, ...children.map((question) => `${question.label} ${question.id}`)]))
+    .toEqual([['一、填空题', '第1题 0'], ['二、单选题', '第1题 2', '第2题 1', '第3题 3']])
+  shareScore(paper[1]!, 10)
+  expect([paper[1]!.score, sumScores(paper[1]!.children), paper[0]!.score]).toEqual([10, 9, 0])
+  expect([7, 10, 12, 20, 21].map(numeral)).toEqual(['七', '十', '十二', '二十', '二十一'])
 })

@@ -85,6 +85,14 @@ export interface HomeworkAssignment {
   id?: Id
 }
 
+/** Homework on paper brings its questions along; electronic homework takes them from the basket. */
+export interface PaperAssignment extends HomeworkAssignment {
+  paperStyle: 0
+  startDay: string
+  endDay: string
+  dtoList: (QuestionRow & { questionId: Id })[]
+}
+
 export enum ExerciseStatus { NotStarted = 0, Running = 1, Ended = 2 }
 
 /** A homework as the records list it. */

@@ -20,6 +20,8 @@ export default [
           { path: 'record', component: () => import('./record/HomeworkRecord.vue') },
         ],
       },
+      { path: '/exercise-paper', component: () => import('./paper/PaperComposition.vue') },
+      { path: '/exercise-nextStep', component: () => import('./paper/PaperHomework.vue') },
     ],
   },
 ] satisfies RouteRecordRaw[]

@@ -4,7 +4,7 @@ import { layOutSheets, type PrintedText } from './layOutSheets'
 const page = { width: 210, height: 297 }
 const scale = 2
 
-interface PdfOptions {
+export interface PdfOptions {
   /** White around the text on every page, in millimetres. */
   margin?: { x: number; y: number }
   /** Below which part of a page nothing begins that doesn't fit on it. */

@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
 import { exerciseApi } from '../exerciseApi'
+import type { PaperGroup } from '../paper/paper'
 import { type ChapterNode, type Id, isSame, type TextbookNode, textbookLevels, type TextbookQuery } from '../records'
 import { chapterPath } from './chapterPath'
 import { keepIn } from './keepIn'
@@ -29,6 +30,8 @@ export const useExerciseBaseData = defineStore('exerciseBaseData', {
     /** The chosen chapter as a path; the last id is the chapter. */
     lastChaterIds: [] as Id[],
     knowListOptions: [] as KnowledgePoint[],
+    /** The paper that is being composed. */
+    paperList: [] as PaperGroup[],
   }),
   getters: {
     chapterId: ({ lastChaterIds }): Id => lastChaterIds.at(-1) ?? '',
@@ -47,6 +50,8 @@ export const useExerciseBaseData = defineStore('exerciseBaseData', {
       this.lastChaterIds = chapterId ? chapterPath(this.chapter, chapterId) : []
     },
     async forFullTree() { this.fullTree = await exerciseApi.getFullTree() },
+
+    setpaperList(paper: PaperGroup[]) { this.paperList = paper },
 
     /** The query for what stands below so many levels: the first entry of each, unless the caller names another. */
     askBelow(levels: number, overrides: TextbookQuery = {}): TextbookQuery {

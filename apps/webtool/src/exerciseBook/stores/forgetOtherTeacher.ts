@@ -4,6 +4,7 @@ import { getLocalItem, setLocalItem } from '../../shell/utils/storage'
 import { exerciseApi } from '../exerciseApi'
 import { useBasketList } from './basketList'
 import { useExerciseBaseData } from './exerciseBaseData'
+import { useMoreImport } from './moreImport'
 
 const key = 'exerciseTeacher'
 
@@ -24,5 +25,6 @@ export async function forgetOtherTeacher(): Promise<boolean> {
   if (teacher && teacher === lastTeacher) return false
   useExerciseBaseData().$reset()
   useBasketList().forget()
+  useMoreImport().$reset()
   return true
 }

@@ -1,5 +1,5 @@
-import { type AxiosInstance, type AxiosRequestConfig, create } from 'axios'
-import { type ClientSettings, ContentType, type PreparedRequest, type RequestDescription, RequestMethod, type RequestOptions, type SentRequest } from './types'
+import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create } from 'axios'
+import { type ClientSettings, ContentType, type PreparedRequest, type ReplyEnvelope, type RequestDescription, RequestMethod, type RequestOptions, type SentRequest } from './types'
 
 /**
  * Answers a reply's `data` and has told the teacher of every failure by the time it rejects.
@@ -31,6 +31,16 @@ export class ToolsHttpClient {
 
   delete<Data = unknown>(description: RequestDescription, options?: Partial<RequestOptions>): Promise<Data> {
     return this.request({ ...description, method: RequestMethod.DELETE }, options)
+  }
+
+  /** A file. A refusal comes as JSON in its place, and is told like any other. */
+  async getFile(description: RequestDescription): Promise<Blob> {
+    const reply = await this.get<AxiosResponse<Blob>>({ ...description, responseType: 'blob' }, { isReturnNativeResponse: true })
+    if (!reply.data.type.includes('json')) return reply.data
+    const { requestOptions } = reply.config as SentRequest
+    const envelope = JSON.parse(await reply.data.text()) as ReplyEnvelope
+    this.#settings.hooks.transformResponseHook({ ...reply, data: envelope }, { ...requestOptions, isReturnNativeResponse: false })
+    throw new Error('The service answers without a file')
   }
 
   async request<Data = unknown>(description: PreparedRequest, options: Partial<RequestOptions> = {}): Promise<Data> {

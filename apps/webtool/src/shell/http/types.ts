@@ -1,4 +1,4 @@
-import type { AxiosInstance, AxiosResponse, InternalAxiosRequestConfig, ResponseType } from 'axios'
+import type { AxiosInstance, AxiosRequestConfig, AxiosResponse, InternalAxiosRequestConfig, ResponseType } from 'axios'
 
 /** The body of every reply of the lesson-preparation service; `code` is the text for the teacher. */
 export interface ReplyEnvelope<Data = unknown> {
@@ -36,6 +36,7 @@ export interface RequestDescription {
   /** Replaces the default headers. */
   headers?: Record<string, string>
   responseType?: ResponseType
+  onUploadProgress?: AxiosRequestConfig['onUploadProgress']
 }
 
 export interface RequestOptions {
