@@ -50,3 +50,29 @@ it.each(hostKinds)('keeps the scores of the groups in %s', async (kind) => {
   await press('结束')
   await expect.poll(async () => (await board.host(kind)).calls.map(({ name }) => name.toLowerCase())).toEqual(expect.arrayContaining(['hidewindow', 'closewindow']))
 })
+
+it('puts the ink under the brush, and keeps the writing of each copybook', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/copybook')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const hasInk = (x: number, y: number) => page.locator('canvas').evaluate((canvas: HTMLCanvasElement, place) => {
+    const { left, top } = canvas.getBoundingClientRect()
+    return canvas.getContext('2d')!.getImageData(place.x - left, place.y - top, 1, 1).data[3]! > 100
+  }, { x, y })
+  await page.mouse.move(300, 200)
+  await page.mouse.down()
+  await page.mouse.move(600, 350, { steps: 5 })
+  await page.mouse.up()
+  await page.mouse.click(900, 300)
+  const look = async () => [await hasInk(450, 275), await hasInk(900, 300), await hasInk(450, 400)]
+  expect(await look()).toEqual([true, true, false])
+  await press('书法2')
+  await page.getByRole('button', { name: '书法2', pressed: true }).waitFor()
+  expect(await look()).toEqual([false, false, false])
+  await press('书法1')
+  expect(await look()).toEqual([true, true, false])
+  await press('清空')
+  expect(await look()).toEqual([false, false, false])
+  await press('退出')
+  await expect.poll(() => board.calls('Windows', 'CloseWindow')).toHaveLength(1)
+})

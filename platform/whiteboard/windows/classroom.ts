@@ -3,4 +3,5 @@ import type { AppWindow } from './types.ts'
 export default [
   { title: 'Timer', app: 'webtool', route: '#/timer', width: 760, height: 460 },
   { title: 'Group scoring', app: 'webtool', route: '#/scoring', width: 1100, height: 760 },
+  { title: 'Copybook', app: 'webtool', route: '#/copybook', width: 1280, height: 720 },
 ] satisfies AppWindow[]

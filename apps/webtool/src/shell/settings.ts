@@ -14,6 +14,8 @@ export const settings = {
   mindMapPage: import.meta.env.VITE_MIND_MAP_PAGE ?? '',
   /** Uploads of further files, pictures of formulas and the search for people, for the lesson-plan editor. */
   editorServices: import.meta.env.VITE_EDITOR_SERVICES ?? '',
+  /** The store of pictures that no build contains. */
+  staticFiles: import.meta.env.VITE_STATIC_FILES_URL ?? '',
   /** Origin of the pictures in questions of the bank. */
   questionPictures: import.meta.env.VITE_QUESTION_PICTURES ?? '',
   /** Script that lets the phone's own app take over a share link, and the digest it must have when its provider names one. */

@@ -1,0 +1,5 @@
+import type { RouteRecordRaw } from 'vue-router'
+
+export default [
+  { path: '/copybook', component: () => import('./Copybook.vue') },
+] satisfies RouteRecordRaw[]
