@@ -1,6 +1,7 @@
 import type { AddressInfo } from 'node:net'
 import { chromium } from 'playwright-core'
 import { createPlatform } from '../../platform/server/createPlatform.ts'
+import { benchCopybook } from './benchCopybook.ts'
 import { benchDiagram, largeCircuit, largeEquations } from './benchDiagram.ts'
 import { benchDrawing } from './benchDrawing.ts'
 import { benchDriveList } from './benchDriveList.ts'
@@ -56,6 +57,11 @@ row('')
 row('A stroke after 300 others', 'longest gap in frames')
 const drawing = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
 for (const { name, longestGap } of await benchDrawing(drawing, address('webtool', '#/artboard'))) row(`  ${name}`, String(longestGap))
+
+row('')
+row('A stroke in the copybook', 'longest gap in frames')
+const copybook = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
+for (const { name, longestGap } of await benchCopybook(copybook, address('webtool', '#/copybook'))) row(`  ${name}`, String(longestGap))
 
 row('')
 for (const [name, route, graph] of [
