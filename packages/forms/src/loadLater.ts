@@ -1,4 +1,5 @@
-import { type AsyncComponentLoader, type Component, defineAsyncComponent } from 'vue'
+import { type AsyncComponentLoader, type Component, defineAsyncComponent, h } from 'vue'
+import Spinner from './Spinner.vue'
 
 const retryDelayMs = 3000
 
@@ -6,6 +7,7 @@ const retryDelayMs = 3000
 export function loadLater<Part extends Component>(loader: AsyncComponentLoader<Part>, tellDeadLine: () => void): Part {
   return defineAsyncComponent({
     loader,
+    loadingComponent: () => h(Spinner, { style: { margin: 'auto' } }),
     onError(_error, retry, _fail, attempts) {
       if (attempts === 1) tellDeadLine()
       setTimeout(retry, retryDelayMs)

@@ -3,7 +3,7 @@ import { type EffectScope, effectScope } from 'vue'
 import { FakeSocket, fakeSockets } from './FakeSocket'
 import { LoadState, ScanState, type SignInCode, useQrLogin } from './useQrLogin'
 
-vi.mock('./drawQrCode', () => ({ drawQrCode: async (text: string) => `picture of ${text}` }))
+vi.mock('./drawQrCode', () => ({ drawQrCode: async (text: string) => `picture of ${text}`, loadDrawing: async () => {} }))
 
 let scope: EffectScope
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { onScopeDispose, ref } from 'vue'
-import { drawQrCode } from './drawQrCode'
+import { drawQrCode, loadDrawing } from './drawQrCode'
 import { QrLoginSocket, type ScanMessage } from './QrLoginSocket'
 import { ScanCodeType } from './ScanCodeType'
 
@@ -69,7 +69,7 @@ export function useQrLogin(requestCode: () => Promise<SignInCode>, onSignedIn: (
   async function renew(): Promise<void> {
     const request = ++newestRequest
     try {
-      const code = await requestCode()
+      const [code] = await Promise.all([requestCode(), loadDrawing()])
       const drawn = await drawQrCode(code.text)
       if (request !== newestRequest) return
       picture.value = drawn

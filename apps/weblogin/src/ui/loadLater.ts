@@ -1,9 +1,14 @@
 import { loadLater as loadPart } from '@teaching/forms'
 import type { AsyncComponentLoader, Component } from 'vue'
 import { t } from '../shell/locale/i18n'
-import { useMessage } from '../shell/useMessage'
 
 /** A part of a screen whose code comes when it is shown. */
 export function loadLater<Part extends Component>(loader: AsyncComponentLoader<Part>): Part {
-  return loadPart(loader, () => useMessage().error(t('ui.fallback.http.networkError')))
+  return loadPart(loader, tellDeadLine)
+}
+
+/** The toasts come with the first panel. Until then its spinner has to do. */
+async function tellDeadLine(): Promise<void> {
+  const { useMessage } = await import('../shell/useMessage').catch(() => ({ useMessage: undefined }))
+  useMessage?.().error(t('ui.fallback.http.networkError'))
 }
