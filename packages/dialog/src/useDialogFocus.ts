@@ -1,4 +1,5 @@
-import { nextTick, onScopeDispose, type Ref, watch } from 'vue'
+import { nextTick, onScopeDispose, provide, type Ref, watch } from 'vue'
+import { dialogElementKey } from './dialogElementKey'
 
 /** Dialogs may open one another: the last one has the word. */
 const openDialogs: Ref<HTMLElement | undefined>[] = []
@@ -11,6 +12,7 @@ const isNowhere = () => !document.activeElement || document.activeElement === do
  * Escape that belongs to the input method, or the second half of the double click that has opened it, for its own.
  */
 export function useDialogFocus(element: Ref<HTMLElement | undefined>, isOpen: Ref<boolean>, isBusy: () => boolean) {
+  provide(dialogElementKey, element)
   let opener: HTMLElement | null = null
   let beforeWork: HTMLElement | null = null
 
