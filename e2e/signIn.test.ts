@@ -34,7 +34,7 @@ it.each(allKinds)('signs in by password, and the %s host gets the session', asyn
   await page.getByText('账号或密码错误').waitFor()
 
   await page.locator('form input').nth(1).fill(password)
-  await page.locator('form button[type=submit]').dblclick({ delay: 100 })
+  await page.locator('form button[type=submit]').dblclick({ delay: 200 })
   await page.getByText('登录成功').waitFor()
   if (kind !== 'Browser') {
     const handedOver = await board.calls(kind, 'loginSuccess') as string[][]
