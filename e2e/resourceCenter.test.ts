@@ -204,3 +204,30 @@ it('hands the session and the route to other embedded applications', async () =>
   await page.getByRole('button', { name: '返回' }).click()
   await page.waitForURL('**/#/workbench/index')
 })
+
+it('receives what a colleague has shared, once, and leaves the rest', async () => {
+  const board = await openBoard()
+  await board.switch('sendShares', { count: 29 })
+  const page = await openCenter(board, 'Windows', 'personal/share')
+  await page.getByRole('button', { name: /分享给我的\s*31/ }).waitFor()
+  const row = (text: string) => page.getByRole('listitem').filter({ has: page.getByText(text, { exact: true }) })
+
+  await row('第 1 份').getByRole('button', { name: '忽略' }).click()
+  await row('第 1 份').getByRole('button', { name: '已忽略' }).waitFor()
+  await row('第 2 份').getByRole('button', { name: '接收' }).click()
+  const dialog = page.getByRole('dialog', { name: '接收到' })
+  await dialog.getByText('全部文件').click()
+  await dialog.getByRole('button', { name: '确' }).dblclick()
+  await row('第 2 份').getByRole('button', { name: '已接收' }).waitFor()
+
+  // Two shares fewer on the service: none may be skipped on the way down.
+  await expect.poll(async () => {
+    await page.locator('.scroller').evaluate((list) => list.scrollTo(0, list.scrollHeight))
+    return page.getByText('没有更多了').isVisible()
+  }, { timeout: 10_000 }).toBe(true)
+  expect(await page.locator('.scroller > div').first().evaluate((list) => list.clientHeight)).toBe(31 * 84)
+
+  await page.getByRole('navigation', { name: '资源中心' }).getByRole('button', { name: '全部文件' }).click()
+  await page.getByRole('heading', { name: '全部文件' }).waitFor()
+  await expect.poll(async () => (await rowNames(page)).filter((name) => name === 'My Reading Log' || name === 'Animals Around Us').length).toBe(1)
+})

@@ -42,7 +42,7 @@ export function updateBook(book: { id: number; bookName: string }): Promise<OldR
 
 // What others have shared with the teacher
 
-interface ShareRef {
+export interface ShareRef {
   /** The share's `noteId`. */
   id: string
   resType: string

@@ -15,7 +15,7 @@ export default {
       redirect: { name: 'ResourceCenterPersonalCloudSpace' },
       children: [
         { path: 'cloud-space', name: 'ResourceCenterPersonalCloudSpace', component: behindFrame(() => import('./cloudSpace/CloudSpace.vue')) },
-        { path: 'share', name: 'ResourceCenterPersonalShare' },
+        { path: 'share', name: 'ResourceCenterPersonalShare', component: behindFrame(() => import('./sharedWithMe/SharedWithMeList.vue')) },
         { path: 'recycle-bin', name: 'ResourceCenterPersonalRecycleBin', component: behindFrame(() => import('./recycleBin/RecycleBin.vue')) },
       ],
     },

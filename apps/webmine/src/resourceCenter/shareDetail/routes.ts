@@ -4,4 +4,5 @@ import type { AppRoute } from '../../shell/router/routeTable'
 export default {
   path: '/resource-center/share-detail',
   name: 'ResourceCenterPersonalShareDetail',
+  component: () => import('./ShareDetail.vue'),
 } satisfies AppRoute
