@@ -59,6 +59,8 @@ export class AppFiles {
       const isWindow = request.headers['sec-fetch-dest'] === 'document'
       if (path.startsWith(`${below}/`)) return this.#serveBuilt(response, app, path.slice(below.length), isWindow ? { ...host, app } : undefined)
     }
+    // The app turns this path into its route.
+    if (host.app === 'webtool' && path === '/previewNetpad') path = '/'
     if (this.#dev?.app === host.app) return this.#serveLive(this.#dev.server, request, response, path, host)
     return this.#serveBuilt(response, host.app, path, existsSync(siteFolder(host.app)) ? undefined : host)
   }

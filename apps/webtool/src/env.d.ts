@@ -13,6 +13,7 @@ interface ImportMetaEnv {
   readonly VITE_EDITOR_SERVICES?: string
   readonly VITE_QUESTION_PICTURES?: string
   readonly VITE_DEEP_LINK_SCRIPT?: string
+  readonly VITE_BOARD_SCRIPT?: string
   readonly VITE_DEEP_LINK_DIGEST?: string
   readonly VITE_SIMULATION_SITE?: string
   readonly VITE_MODEL_FILES?: string

@@ -21,6 +21,8 @@ export const settings = {
   /** Script that lets the phone's own app take over a share link, and the digest it must have when its provider names one. */
   deepLinkScript: import.meta.env.VITE_DEEP_LINK_SCRIPT ?? '',
   deepLinkDigest: import.meta.env.VITE_DEEP_LINK_DIGEST ?? '',
+  /** Script of the drawing boards' own editor. */
+  boardScript: import.meta.env.VITE_BOARD_SCRIPT ?? '',
   /** Address of the simulation site, up to the number of a simulation. */
   simulationSite: import.meta.env.VITE_SIMULATION_SITE ?? '',
   /** Where the files of the 3D models lie. */

@@ -14,12 +14,22 @@ let app: VueApp | undefined
 
 /** Alone the app mounts at once; embedded, the teacher space's container mounts and unmounts it. */
 export function startApp(): void {
+  if (openRouteOfPath()) return
   installRouterGuard()
   if (window.__MICRO_APP_ENVIRONMENT__) {
     Object.assign(window, { [`micro-app-${window.__MICRO_APP_NAME__}`]: { mount, unmount } })
   } else {
     mount()
   }
+}
+
+/** Whiteboards keep links to drawing boards with the route as a path. The page opens anew with the route behind "#". */
+function openRouteOfPath(): boolean {
+  const { pathname, search, hash } = location
+  const route = '/previewNetpad'
+  if (hash || !pathname.endsWith(route)) return false
+  location.replace(`${pathname.slice(0, -route.length)}/#${route}${search}`)
+  return true
 }
 
 function mount(): void {

@@ -10,7 +10,7 @@ export interface Page<Row> {
  * A list that comes page by page, one request at a time. `PagedList` shows it and asks for the next page when its end
  * comes into view. What was asked for an earlier choice doesn't count once `restart` or `clear` has been called.
  */
-export function usePages<Row>(load: (pageNumber: number) => Promise<Page<Row>>) {
+export function usePages<Row>(load: (pageNumber: number) => Promise<Page<Row>>, idOf: (row: Row) => unknown = (row) => row) {
   const rows = shallowRef<Row[]>([])
   /** Nothing while it isn't known. */
   const total = ref<number>()
@@ -31,7 +31,8 @@ export function usePages<Row>(load: (pageNumber: number) => Promise<Page<Row>>) 
     try {
       const page = await load(pageNumber)
       if (running !== own) return
-      rows.value = [...rows.value, ...page.list]
+      const known = new Set(rows.value.map(idOf))
+      rows.value = [...rows.value, ...page.list.filter((row) => !known.has(idOf(row)))]
       // A service that counts more than it gives would be asked for ever.
       total.value = page.list.length ? page.total : rows.value.length
       pageNumber += 1
@@ -56,6 +57,18 @@ export function usePages<Row>(load: (pageNumber: number) => Promise<Page<Row>>) 
     running = undefined
   }
 
+  /**
+   * Takes out a row that the service has deleted. All later rows have moved up, so the last page is read once more;
+   * that needs an `idOf`.
+   */
+  function remove(id: unknown): void {
+    rows.value = rows.value.filter((row) => idOf(row) !== id)
+    if (total.value !== undefined) total.value -= 1
+    pageNumber = Math.max(1, pageNumber - 1)
+    isLoading.value = false
+    running = undefined
+  }
+
   /** Begins with the first page again. */
   function restart(): Promise<void> {
     clear()
@@ -64,7 +77,7 @@ export function usePages<Row>(load: (pageNumber: number) => Promise<Page<Row>>) 
   }
 
   const isEmpty = computed(() => state.value !== 'new' && !rows.value.length && !isLoading.value && !hasFailed.value)
-  return reactive({ rows, total, isLoading, hasFailed, hasMore, isEmpty, loadNext, clear, restart })
+  return reactive({ rows, total, isLoading, hasFailed, hasMore, isEmpty, loadNext, remove, clear, restart })
 }
 
 export type Pages<Row> = ReturnType<typeof usePages<Row>>

@@ -1,0 +1,46 @@
+import { defHttp } from '../shell/http/defHttp'
+import { ContentType } from '../shell/http/types'
+import type { Page } from '../ui/usePages'
+
+export interface SchoolPhase {
+  id: number
+  cnCodeName: string
+  parentId: number
+}
+
+export interface Chapter {
+  id: number
+  chapterName: string
+  versionId: number
+  children?: Chapter[]
+}
+
+export interface NetpadBoard {
+  id: number
+  /** The number of its drawing with the boards' own service. */
+  srcId: number
+  resourceName: string
+  /** 0 for a board of the teacher's own. */
+  isShare: number
+  /** Address of its thumbnail. */
+  path: string
+}
+
+export type BoardQuery = { authority: 'user' } | { authority: 'platform'; versionId: string }
+
+const resource = '/cloudClass/drawing/resource'
+const form = { 'Content-Type': ContentType.FORM_DATA }
+
+export const netpadApi = {
+  /** The code that lets the teacher into the boards' editor. */
+  getOauth: () => defHttp.get<{ code?: string } | null>({ url: `${resource}/getOauth`, params: { authority: 'user' } }),
+  getDictPhaseList: () => defHttp.get<SchoolPhase[] | null>({ url: '/cloudClass/class/resource/getDictPhaseList' }),
+  getChaters: (phaseId: number) => defHttp.get<Chapter[] | null>({ url: `${resource}/getChaters`, params: { phaseId } }),
+  getResources: (index: number, size: number, query: BoardQuery) =>
+    defHttp.get<Page<NetpadBoard> | null>({ url: `${resource}/getResourcess/${index}/${size}`, params: { ...query } }),
+  saveOrUpdate: (board: Omit<NetpadBoard, 'id'> & { id?: number }) => defHttp.post({ url: `${resource}/saveOrUpdate`, data: { ...board } }),
+  delUserResource: (id: number) => defHttp.delete({ url: `${resource}/delUserResource`, data: { id }, headers: form }),
+  getDetailById: (id: number) => defHttp.get<NetpadBoard | null>({ url: `${resource}/selectById/${id}`, headers: form }),
+  /** Counts an opening of the editor. */
+  recordCallNumber: () => defHttp.post({ url: `${resource}/addNote`, headers: form }),
+}

@@ -1,0 +1,71 @@
+import { onBeforeUnmount, ref, shallowRef } from 'vue'
+import { settings } from '../shell/settings'
+import { netpadApi } from './netpadApi'
+
+export interface SavedDrawing {
+  id: number
+  thumbnail_url: string
+}
+
+interface BoardEditor {
+  save(request: { success: (file: SavedDrawing) => void; fileInfo: { heading: string; summary: string; jurisdiction: 'privated' } }): void
+}
+
+interface EditorOptions {
+  code: string
+  container: HTMLElement
+  edit: boolean
+  fileID?: number
+  success: (editor: BoardEditor) => void
+}
+
+declare global {
+  interface Window {
+    /** Defined by the script of the boards' editor. */
+    np?: { NetPad_edit: new (options: EditorOptions) => unknown }
+  }
+}
+
+/** The editor of the boards' own service, which its script builds inside `container`. */
+export function useBoardEditor(container: () => HTMLElement) {
+  const editor = shallowRef<BoardEditor>()
+  const isTouched = ref(false)
+  let code: string | undefined
+  let script: HTMLScriptElement | undefined
+  let building: symbol | undefined
+
+  /** Lets the teacher in and loads the script. Nothing comes of it when either fails. */
+  async function start(): Promise<void> {
+    code = (await netpadApi.getOauth())?.code
+    if (!code || !settings.boardScript) return
+    const element = script = document.createElement('script')
+    element.src = settings.boardScript
+    element.setAttribute('removeKey', 'netpadScript')
+    await new Promise((resolve, reject) => {
+      element.addEventListener('load', resolve)
+      element.addEventListener('error', reject)
+      document.head.append(element)
+    })
+  }
+
+  /** Opens a drawing, or an empty field; answers whether an editor is being built. */
+  async function open(edit: boolean, fileID?: number): Promise<boolean> {
+    const own = building = Symbol('editor')
+    editor.value = undefined
+    isTouched.value = false
+    container().replaceChildren()
+    if (!code || !window.np) return false
+    await netpadApi.recordCallNumber()
+    if (building !== own) return false
+    const success = (ready: BoardEditor) => { if (building === own) editor.value = ready }
+    void new window.np.NetPad_edit({ code, container: container(), edit, success, ...(fileID && { fileID }) })
+    return true
+  }
+
+  onBeforeUnmount(() => {
+    building = undefined
+    script?.remove()
+  })
+
+  return { editor, isTouched, start, open }
+}

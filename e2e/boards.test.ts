@@ -1,0 +1,65 @@
+import { expect, it } from 'vitest'
+import { hostKinds, openBoard } from './support/Board.ts'
+
+it.each(hostKinds)('finds, draws and inserts drawing boards on %s', async (kind) => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', kind, '#/netpad')
+  const inserted = async () => (await board.calls(kind, 'insertPainter')).map(([text]) => JSON.parse(text as string) as { id: number; title: string; webUrl: string })
+  const cards = page.locator('article')
+
+  await page.getByRole('button', { name: '正多边形 2', exact: true }).click()
+  await board.run(kind, 'webtool', 'noticeInsert')
+  await expect.poll(async () => (await inserted()).map(({ title }) => title)).toEqual(['正多边形 2'])
+
+  await page.getByRole('button', { name: '我的画板' }).click()
+  await page.getByRole('button', { name: '自行创作' }).click()
+  await page.getByRole('textbox', { name: '画板名称' }).fill('C#1 & 圆')
+  const save = page.getByRole('button', { name: '保存' })
+  await save.dblclick()
+  await expect.poll(async () => (await inserted()).length).toBe(2)
+  await expect.poll(() => save.isEnabled()).toBe(true)
+  await save.click()
+  await expect.poll(async () => (await inserted()).length).toBe(3)
+  const [, first, second] = await inserted()
+  expect(second!.id).toBe(first!.id)
+
+  // The whiteboard opens the board again by its link.
+  const link = await board.open('webtool', kind, `#/previewNetpad?${second!.webUrl.split('?')[1]}`)
+  await link.getByRole('heading', { name: 'C#1 & 圆' }).waitFor()
+  await link.locator('#netpadBox svg').waitFor()
+  // The Qt host's methods answer nothing, so the page can't know that the whiteboard opened it.
+  if (kind !== 'QT') await expect.poll(() => link.getByRole('button', { name: '返回' }).count()).toBe(0)
+
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect.poll(() => cards.count()).toBe(1)
+  await cards.hover()
+  await page.getByRole('button', { name: '删除 C#1 & 圆' }).click()
+  await expect.poll(() => cards.count()).toBe(0)
+})
+
+it('loads every own board although an early one is deleted, and lets nobody edit the platform\'s', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/netpad')
+  await page.locator('article').first().waitFor()
+  const token = (await board.requests('getResourcess'))[0]!.headers.token!
+  await page.evaluate(async (headerToken) => {
+    for (let index = 1; index <= 120; index++) {
+      await fetch('/services/lessons/cloudClass/drawing/resource/saveOrUpdate', {
+        method: 'POST',
+        headers: { 'content-type': 'application/json', token: headerToken },
+        body: JSON.stringify({ resourceName: `画板 ${index}`, srcId: index, isShare: 0, path: '' }),
+      })
+    }
+  }, token)
+  await page.getByRole('button', { name: '我的画板' }).click()
+  await page.locator('article').first().hover()
+  await page.getByRole('button', { name: '删除 画板 120' }).click()
+  await expect.poll(async () => {
+    await page.locator('article').last().scrollIntoViewIfNeeded()
+    return page.locator('article').count()
+  }, { timeout: 15_000 }).toBe(119)
+
+  const shared = await board.open('webtool', 'Windows', '#/previewNetpad?id=11100000&srcId=11100000&title=x&auth=0')
+  await shared.locator('#netpadBox svg').waitFor()
+  await expect.poll(() => shared.getByRole('button', { name: '编辑' }).count()).toBe(0)
+})
