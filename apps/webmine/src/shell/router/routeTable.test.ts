@@ -24,5 +24,5 @@ it('leads every address to its page', () => {
 it('leaves out what has no page yet', () => {
   const router = routerOf(collectRoutes())
   expect(router.hasRoute('cloudSpace.velmoCloudDrive')).toBe(true)
-  for (const name of ['cloudSpace.netDrive', 'WebviewCourse', 'Webview']) expect(router.hasRoute(name)).toBe(false)
+  for (const name of ['cloudSpace.netDrive', 'ShareWeixin', 'TeacherSpaceCareerOutcomes']) expect(router.hasRoute(name)).toBe(false)
 })

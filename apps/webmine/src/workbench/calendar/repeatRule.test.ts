@@ -21,7 +21,7 @@ it.each([
   ['zh-CN', RepeatMode.WEEK, '每1、3'],
   ['en-US', RepeatMode.DAY, 'Every 3 day'],
   ['en-US', RepeatMode.MONTH, 'On the 1、3'],
-])('says the rule in %s: %s', (locale, dateMode, text) => {
-  LocaleManager.getInstance().changeLocale(locale)
+])('says the rule in %s: %s', async (locale, dateMode, text) => {
+  await LocaleManager.getInstance().changeLocale(locale)
   expect(repeatText({ ...noRepetition, dateMode, stepNum: 3, range: [1, 3] })).toBe(text)
 })
