@@ -160,6 +160,7 @@ it('folds the tools, moves their button, and picks a colour from the drawing by 
   await page.getByRole('button', { name: '毛笔' }).tap()
   await draw(page, [300, 200], [500, 200])
   await page.getByRole('button', { name: '#333333' }).tap()
+  await expect.poll(() => isPainted(page, 400, 200)).toBe(true)
   await page.getByRole('button', { name: '吸取颜色' }).tap()
   await page.touchscreen.tap(400, 200)
   await expect.poll(() => page.getByRole('button', { name: '#00a055' }).getAttribute('aria-pressed')).toBe('true')

@@ -127,6 +127,7 @@ it('prints a paper with its code, gives it to a class once, and shows the next t
   await page.getByText('服务不可用').waitFor()
   const [download] = await Promise.all([page.waitForEvent('download'), save.click()])
   expect(download.suggestedFilename()).toBe('识字小测.pdf')
+  await page.waitForURL(/record$/)
   await expect.poll(() => page.getByRole('article').filter({ hasText: '识字小测' }).count()).toBe(1)
 
   await board.control('POST', 'host/Windows/sign-in', { account: '13800000002' })
