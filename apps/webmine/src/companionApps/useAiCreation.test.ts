@@ -4,6 +4,9 @@ import { type UserRecord, useUserInfoStore } from '../shell/session/userInfoStor
 import { settings } from '../shell/settings'
 import { useAiCreation } from './useAiCreation'
 
+// The toasts' code would still be loading when the test has ended.
+vi.mock('../ui/useToast', () => ({ useToast: () => ({ info: vi.fn(), warning: vi.fn(), error: vi.fn(), success: vi.fn() }) }))
+
 it.each([
   [{ userId: '1001' }, { userId: 1001 }, true],
   [{ schoolId: '1001' }, { userId: 1001, schoolId: 11 }, false],
