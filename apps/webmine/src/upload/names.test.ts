@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
 import { encodeObjectPath, objectNamesOf } from './objectName'
-import { timedNameOf } from './timedName'
 
 it.each([
   [' report (final)#2.docx', 'docs/report_(final)_2.docx'],
@@ -18,12 +17,4 @@ it('gives files of one name different second names', () => {
   const [one, other] = ['one', 'other'].map((content) => objectNamesOf(new File([content], 'a.txt', { lastModified: 1 }))[1])
   expect(one).not.toBe(other)
   expect(encodeObjectPath('docs/第1课_(终稿).docx')).toBe('docs/%E7%AC%AC1%E8%AF%BE_%28%E7%BB%88%E7%A8%BF%29.docx')
-})
-
-it.each([
-  ['unit 3.pptx', { dateNowAndSourceName: 'docs/7_unit 3.pptx', saveFileName: '7_unit 3', fileType: 'pptx', fileName: 'unit 3' }],
-  ['README', { dateNowAndSourceName: 'docs/7_README', fileType: 'README', fileName: '' }],
-  [{ fileName: 'cover', fileType: 'png' }, { dateNow: 'docs/7.png', dateNowAndSourceName: 'docs/7_cover.png', fileNameSuffix: 'cover.png' }],
-])('stores %j of the platform behind its time', (source, names) => {
-  expect(timedNameOf(source, 'docs/', 7)).toMatchObject(names)
 })

@@ -14,6 +14,8 @@ export interface FilePathInfo {
   fileType: string
   fileName: string
   fileNameSuffix: string
+  /** The extension with its dot. */
+  fileSuffix: string
 }
 
 /** A name behind the time of the upload. The directory brings its own "/". */
@@ -28,6 +30,7 @@ export function timedNameOf(source: string | BlobInfo, dir: string, now = Date.n
     fileType,
     fileName,
     fileNameSuffix: typeof source === 'string' ? source : fileName + suffix,
+    fileSuffix: suffix,
   }
 }
 
