@@ -5,6 +5,8 @@ import { defineService, newSystem } from '../service.ts'
 import { accounts } from '../store/accounts.ts'
 import { type Provider, providerSignIns } from '../store/providerSignIns.ts'
 import { scanCodeTypes } from '../store/qrCodes.ts'
+import { withAccessToken } from '../store/signedIn.ts'
+import { askForDrive } from './netDrives/askForDrive.ts'
 import { decideOnCode, refuseUnlessAuthorized } from './signIn/decideOnCode.ts'
 import { encryptPayload } from './signIn/encryptPayload.ts'
 import { refuse } from './signIn/explain.ts'
@@ -15,12 +17,21 @@ const { VITE_PAYLOAD_KEY: key = '' } = appSettings('weblogin')
 /** By `bizType`: the sign-in app sends 7 and 8, the teacher space nothing and 4. */
 const providers: Record<string, Provider> = { '': 'google', 7: 'google', 4: 'microsoft', 8: 'microsoft' }
 
+/** The teacher space asks by the same address for the drives of teachers who are signed in. */
+const driveProviders: Record<string, Provider> = { 3: 'google', 5: 'microsoft' }
+
+const askForProvidersDrive = withAccessToken((exchange, teacher) => {
+  const redirectUrl = askForDrive(exchange, teacher, driveProviders[exchange.query.get('bizType')!]!)
+  return newSystem.success(encryptPayload(JSON.stringify({ redirectUrl })))
+})
+
 /** Signing in with a Google or Microsoft account. People choose it at `sites/account-site`, which leads back to the app. */
 export default defineService({
   base: '/services/gateway/api',
   routes: {
     'GET /uni-login/login/getAuthorizationCode'(exchange) {
       const { world, origin, query } = exchange
+      if (driveProviders[query.get('bizType') ?? '']) return askForProvidersDrive(exchange)
       const provider = providers[query.get('bizType') ?? '']
       if (!provider) return refuse(exchange, 'noProvider')
       const request = providerSignIns(world).ask({ provider, origin, type: query.get('type') ?? 'web', codeUuid: query.get('uuid') ?? '' })

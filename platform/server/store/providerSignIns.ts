@@ -1,17 +1,19 @@
 import { randomUUID } from 'node:crypto'
 import { worldPart } from '../World.ts'
 
-export type Provider = 'google' | 'microsoft'
+export type Provider = 'google' | 'microsoft' | 'baidu'
 
 /** What a page has asked for: the provider's site leads back to it. */
 export interface ProviderRequest {
   provider: Provider
   /** Origin of the app and host that asked. */
   origin: string
-  /** "web" signs in the page itself, "h5" the page whose QR code a phone has scanned. */
+  /** "web" signs in the page itself, "h5" the page whose QR code a phone has scanned, "drive" nobody. */
   type: string
   /** The QR code behind an "h5" request. */
   codeUuid: string
+  /** The teacher who binds a drive. */
+  driveFor?: number
 }
 
 export interface Identity {

@@ -1,10 +1,23 @@
 const service = `/services/account-site/${new URLSearchParams(location.search).get('request')}`
 const find = (id) => document.getElementById(id)
 
-async function choose(email) {
-  const choice = { email, escapes: Number(find('escapes').value) }
+async function leadBack(choice) {
   const response = await fetch(service, { method: 'POST', body: JSON.stringify(choice) })
   location.assign((await response.json()).address)
+}
+
+/** A drive asks once more: its owner may refuse. */
+function choose(email) {
+  if (!isForDrive) return leadBack({ email, escapes: Number(find('escapes').value) })
+  const answer = (isAllowed) => leadBack({ email, isAllowed, isDriveAllowed: isAllowed && find('isDriveAllowed').checked })
+  find('question').textContent = `The teaching platform asks for the drive of ${email}.`
+  find('accounts').hidden = find('other').hidden = true
+  find('permission').hidden = false
+  find('refuse').addEventListener('click', () => answer(false))
+  find('permission').addEventListener('submit', (event) => {
+    event.preventDefault()
+    void answer(true)
+  })
 }
 
 function toItem({ userName, email }) {
@@ -21,6 +34,8 @@ find('other').addEventListener('submit', (event) => {
   void choose(find('email').value)
 })
 
-const { provider, accounts } = await (await fetch(service)).json()
-find('provider').textContent = { google: 'Google', microsoft: 'Microsoft' }[provider]
+const { provider, isForDrive, accounts } = await (await fetch(service)).json()
+find('provider').textContent = { google: 'Google', microsoft: 'Microsoft', baidu: 'Baidu' }[provider]
+find('payload').hidden = isForDrive
+find('drive').hidden = provider !== 'google'
 find('accounts').append(...accounts.map(toItem))
