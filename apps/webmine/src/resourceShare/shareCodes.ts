@@ -1,4 +1,5 @@
 import type { SharedResource } from './SharedResource'
+import type { LinkParams } from './shareTextbookApi'
 
 /** Codes of the share service. */
 
@@ -8,6 +9,18 @@ const resTypes: Record<string, string> = { 1: '3', 3: '3', 6: '3', 7: '3', 4: '5
 /** Undefined for types that the service has no code for. A code of the old system holds as it is. */
 export function resTypeOf({ resourceType, oldResourceType }: Pick<SharedResource, 'resourceType' | 'oldResourceType'>): string | undefined {
   return String(resourceType) === '2' ? exercise : oldResourceType || resTypes[resourceType]
+}
+
+/** A resource as its links name it: with every field, empty or not. */
+export function linkSubjectOf(resource: SharedResource) {
+  return {
+    id: String(resource.id),
+    resType: resTypeOf(resource),
+    chapterId: String(resource.chapterId ?? ''),
+    superiorsId: String(resource.superiorsId ?? ''),
+    pwd: '',
+    theirChapterId: '',
+  } satisfies Partial<LinkParams>
 }
 
 export interface ShareTargets {
@@ -39,3 +52,9 @@ export const shareValidity = [
   { value: '3', text: '30天' },
   { value: '4', text: '永久' },
 ]
+
+/** For a link with a password: without letters and digits that look alike. */
+export function newPassword(): string {
+  const letters = 'abcdefghjkmnpqrstuvwxyz23456789'
+  return [...crypto.getRandomValues(new Uint8Array(4))].map((byte) => letters[byte % letters.length]).join('')
+}

@@ -1,4 +1,4 @@
-import { getBasicEducationList, getEducationList, getEspecialList, getOccupationList, type Textbook, type TextbookEntry } from './services'
+import { getBasicEducationList, getEducationList, getEspecialList, getOccupationList, type Textbook, type TextbookEntry } from './shareTextbookApi'
 
 export enum TextbookType {
   BASIC_EDUCATION = 0,

@@ -1,39 +1,37 @@
 import { logFailure } from '@teaching/failure-log'
 import { onScopeDispose, reactive, ref } from 'vue'
 import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
-import { type LinkParams, shareResource } from './services'
-import { resTypeOf } from './shareCodes'
-import type { SharedResource } from './SharedResource'
+import { type LinkParams, type SharedSubject, shareResource } from './shareTextbookApi'
 
-/** A link to a resource. It is there only while it belongs to the options as they stand: never an open one for a protected one. */
-export function useShareLink(resource: SharedResource) {
-  const params = reactive<LinkParams>({
-    id: String(resource.id),
-    resType: resTypeOf(resource),
-    algorithmType: '1',
-    timeScope: '3',
-    chapterId: String(resource.chapterId ?? ''),
-    shareType: '1',
-    superiorsId: String(resource.superiorsId ?? ''),
-    sourceType: '2',
-    pwd: '',
-    theirChapterId: '',
-  })
+/** A link to what is shared. It is there only while it belongs to the options as they stand: never an open one for a protected one. */
+export function useShareLink(subject: SharedSubject & Partial<LinkParams>) {
+  const params = reactive<LinkParams>({ algorithmType: '1', timeScope: '3', shareType: '1', sourceType: '2', ...subject })
   const link = ref('')
+  /** As the service has taken it. */
+  const password = ref('')
   const isLoading = ref(false)
   let running: AbortController | undefined
   onScopeDispose(() => running?.abort())
 
-  async function request(change: Partial<LinkParams> = {}): Promise<void> {
+  /** Without its link, until the next request. */
+  function drop(change: Partial<LinkParams> = {}): void {
     running?.abort()
-    const own = new AbortController()
-    running = own
     Object.assign(params, change)
     link.value = ''
+    password.value = ''
+    isLoading.value = false
+  }
+
+  async function request(change: Partial<LinkParams> = {}): Promise<void> {
+    drop(change)
+    const own = new AbortController()
+    running = own
     isLoading.value = true
     try {
       const { data } = await shareResource({ ...params }, own.signal)
-      if (!own.signal.aborted) link.value = data?.shareLink ?? ''
+      if (own.signal.aborted) return
+      link.value = data?.shareLink ?? ''
+      password.value = data?.sharePwd ?? ''
     } catch (error) {
       if (own.signal.aborted) return
       logFailure('make a share link', error)
@@ -43,5 +41,5 @@ export function useShareLink(resource: SharedResource) {
     }
   }
 
-  return { params, link, isLoading, request }
+  return { params, link, password, isLoading, request, drop }
 }
