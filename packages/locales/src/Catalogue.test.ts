@@ -8,7 +8,7 @@ function create(ownChoice = 'zh-CN') {
   const catalogue = new Catalogue({
     locale: ownChoice,
     fallback: 'en-US',
-    fallbackPack: { message: { common: { ok: 'OK', cancel: 'Cancel' } } },
+    readyPacks: { 'en-US': { message: { common: { ok: 'OK', cancel: 'Cancel' } } } },
     packs: {
       '../lang/zh-CN.ts': async () => pack('确定'),
       '../lang/ar-SA.ts': async () => pack('موافق'),

@@ -10,9 +10,10 @@ const hostAnswerLimitMs = 500
 interface CatalogueOptions<Pack> {
   /** The language that the page starts in unless its host names another. */
   locale: string
-  /** Stands in for texts that a language lacks. Its pack comes with the start script, so that nobody reads a bare key. */
+  /** Stands in for texts that a language lacks. */
   fallback: string
-  fallbackPack: Pack
+  /** By locale: they come with the start script. The fallback is one, so that nobody reads a bare key. */
+  readyPacks: Record<string, Pack>
   /** The packs by their paths, as `import.meta.glob` gives them. Each loads when its language is first spoken. */
   packs: Record<string, () => Promise<Pack>>
   /** The languages that turn the page round. Without them its direction is left alone. */
@@ -33,17 +34,17 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
   #wanted: string
 
   constructor(options: CatalogueOptions<Pack>) {
-    const { locale, fallback, fallbackPack, packs } = options
+    const { locale, fallback, readyPacks, packs } = options
     this.#options = options
     this.#wanted = locale
     this.#loaders = new Map(Object.entries(packs).map(([path, load]) => [/([^/]+)\.ts$/.exec(path)![1]!, load]))
-    this.packs = new Map([[fallback, fallbackPack]])
+    this.packs = new Map(Object.entries(readyPacks))
     this.i18n = createI18n({
       legacy: false,
       messageCompiler: compileMessage,
       locale,
       fallbackLocale: fallback,
-      messages: { [fallback]: fallbackPack.message },
+      messages: { [fallback]: readyPacks[fallback]!.message },
       missingWarn: false,
       fallbackWarn: false,
     })
@@ -52,6 +53,8 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
 
   /** Settles when the texts of the first screen are there. A host that names its language late is followed then. */
   async start(hostLanguage?: Promise<unknown>): Promise<void> {
+    // Mostly the host speaks it, too: its texts come while the host still answers.
+    void this.#load(this.#wanted)
     const named = Promise.resolve(hostLanguage).then(localeOfHost).catch((error: unknown) => {
       logFailure('ask the host for its language', error)
       return ''
@@ -66,19 +69,26 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
     return this.packs.has(locale) || this.#loaders.has(locale)
   }
 
+  /** Nothing when there is none, or it can't be had. */
+  async #load(locale: string): Promise<Pack | undefined> {
+    try {
+      const pack = this.packs.get(locale) ?? await this.#loaders.get(locale)?.()
+      if (pack) this.packs.set(locale, pack)
+      return pack
+    } catch (error) {
+      logFailure('load the texts of a language', error)
+      return undefined
+    }
+  }
+
   /** A locale without texts changes nothing. Loads may overtake each other: the last choice wins. */
   async changeLocale(locale: string): Promise<void> {
     if (!this.has(locale)) return
     this.#wanted = locale
-    try {
-      if (!this.packs.has(locale)) this.packs.set(locale, await this.#loaders.get(locale)!())
-    } catch (error) {
-      logFailure('load the texts of a language', error)
-      return
-    }
-    if (this.#wanted !== locale) return
+    const pack = await this.#load(locale)
+    if (!pack || this.#wanted !== locale) return
     const { global } = this.i18n
-    global.setLocaleMessage(locale, this.packs.get(locale)!.message)
+    global.setLocaleMessage(locale, pack.message)
     global.locale.value = locale
     this.#setHtmlLang(locale)
     this.#options.onChange?.(locale)

@@ -1,6 +1,7 @@
 import { findBrowserLocale, LocaleCode, rightToLeftLocales } from '@teaching/locales'
 import { Catalogue } from '@teaching/locales/catalogue'
 import english from '../../lang/en-US'
+import chinese from '../../lang/zh-CN'
 import type { LanguagePack } from '../../lang/languagePack'
 import { useAppLocaleStore } from './appLocaleStore'
 
@@ -16,8 +17,9 @@ export class LocaleManager extends Catalogue<LanguagePack> {
     super({
       locale: findBrowserLocale(),
       fallback: LocaleCode.EN_US,
-      fallbackPack: english,
-      packs: import.meta.glob<LanguagePack>(['../../lang/??-??.ts', '!../../lang/en-US.ts'], { import: 'default' }),
+      // Most teachers read Chinese: theirs is there without another round trip.
+      readyPacks: { [LocaleCode.EN_US]: english, [LocaleCode.ZH_CN]: chinese },
+      packs: import.meta.glob<LanguagePack>(['../../lang/??-??.ts', '!../../lang/{en-US,zh-CN}.ts'], { import: 'default' }),
       rightToLeft: rightToLeftLocales,
       onChange: (locale) => useAppLocaleStore().setLocaleInfo({ locale }),
     })

@@ -17,7 +17,7 @@ export class LocalI18n extends Catalogue {
     super({
       locale,
       fallback,
-      fallbackPack: english,
+      readyPacks: { [fallback]: english },
       packs: import.meta.glob<LanguagePack>(['../../lang/??-??.ts', '!../../lang/en-US.ts'], { import: 'default' }),
       onChange: (code) => useLocaleStoreWithOut().setLocaleInfo({ locale: code }),
     })

@@ -20,7 +20,7 @@ export class LocalI18n extends Catalogue {
     super({
       locale: findBrowserLocale(),
       fallback: fallbackLocale,
-      fallbackPack: chinese,
+      readyPacks: { [fallbackLocale]: chinese },
       packs: import.meta.glob<LanguagePack>(['../../lang/??-??.ts', '!../../lang/zh-CN.ts'], { import: 'default' }),
       rightToLeft: rightToLeftLocales,
       onChange: (locale) => storeLocale({ ...readStoredLocale(), locale }),
