@@ -1,9 +1,9 @@
-/** How an upload ends that was stopped by its signal. */
+/** How an upload ends that was stopped. Its text also tells a teacher. */
 export class UploadCancelled extends Error {
   override name = 'UploadCancelled'
 
   constructor() {
-    super('The upload was cancelled')
+    super('上传已取消')
   }
 }
 

@@ -17,6 +17,16 @@ export const settings = {
   passwordSalt: read('VITE_PASSWORD_SALT'),
   /** Address of the object storage; empty where region and bucket give it. */
   storageEndpoint: read('VITE_STORAGE_ENDPOINT'),
+  /** Origin of the platform's way to Baidu Netdisk; "/other-api" follows. */
+  baiduProxyOrigin: read('VITE_BAIDU_PROXY_ORIGIN'),
+  /** Baidu Netdisk's own service; "/rest" follows. */
+  baiduApiRoot: read('VITE_BAIDU_API_ROOT'),
+  /** The pages that open its share links. */
+  baiduShareUrl: read('VITE_BAIDU_SHARE_URL'),
+  /** Google's upload service; "/upload/drive" follows. */
+  googleUploadRoot: read('VITE_GOOGLE_UPLOAD_ROOT'),
+  /** Microsoft's service for files, up to and with its version. */
+  graphRoot: read('VITE_GRAPH_ROOT'),
   /** Origin of the weather service; "/api" follows. */
   weatherOrigin: read('VITE_WEATHER_ORIGIN'),
   /** Whether the partner's homework app lets teachers in by their session here. */
@@ -47,8 +57,12 @@ export const settings = {
   showDebugTools: read('VITE_SHOW_DEBUG_TOOLS') === 'true',
 }
 
-/** For keys and salts, which have no value to fall back to. */
-export function requireSetting(name: 'credentialKey' | 'credentialIv' | 'bodyKey' | 'passwordSalt'): string {
+type RequiredSetting =
+  | 'credentialKey' | 'credentialIv' | 'bodyKey' | 'passwordSalt'
+  | 'baiduProxyOrigin' | 'baiduApiRoot' | 'googleUploadRoot' | 'graphRoot'
+
+/** For what has no value to fall back to. */
+export function requireSetting(name: RequiredSetting): string {
   if (!settings[name]) throw new Error(`The build lacks its setting "${name}"`)
   return settings[name]
 }

@@ -1,13 +1,16 @@
-import { isNameTaken, type ProgressListener, StorageClient, type StoredObject, UploadCancelled } from '@teaching/uploads'
-import { checkpointRecords } from './checkpointRecords'
+import { type Checkpoint, isNameTaken, type ProgressListener, StorageClient, type StoredObject, UploadCancelled } from '@teaching/uploads'
 import type { OssUploadConfig } from './loadOssUploadConfig'
 import { encodeObjectPath, objectNamesOf } from './objectName'
+import { Uploader } from './Uploader'
+import { uploadRecords } from './uploadRecords'
 
 export interface SendOptions {
-  progress?: ProgressListener
+  onProgress?: ProgressListener
   parallel?: number
   partSize?: number
   timeout?: number
+  /** Where a resumable upload keeps how far it is; by the file's name when missing. */
+  checkpointKey?: string
 }
 
 export interface OssResult extends StoredObject {
@@ -15,40 +18,43 @@ export interface OssResult extends StoredObject {
   url: string
 }
 
+const checkpointRecords = uploadRecords<Checkpoint>('alioss-checkpoint-')
+
 /** Names that uploads of this page are on their way to: the storage doesn't know them yet. */
 const claimedNames = new Set<string>()
 
-/** Puts files into the object storage, each under a name of its own, and cancels them one by one. */
-export class AliOssUploader {
+/** Puts files into the object storage, each under a name of its own. */
+export class AliOssUploader extends Uploader {
   readonly #storage: StorageClient
-  readonly #running = new Map<string, AbortController>()
 
   constructor(private readonly config: OssUploadConfig) {
+    super()
     this.#storage = new StorageClient(config)
   }
 
   /** Sends a file in one request. */
-  simpleUpload(file: File, taskId = ''): Promise<OssResult> {
-    return this.#run(taskId, (signal) => this.#underFreeName(file, (name) => this.#storage.put(name, file, { overwrite: false, signal })))
+  simpleUpload(file: File, { timeout, onProgress }: SendOptions = {}, taskId = ''): Promise<OssResult> {
+    return this.#store(taskId, (signal) => this.#underFreeName(file, (name) =>
+      this.#storage.put(name, file, { timeout, overwrite: false, signal, onProgress })))
   }
 
-  multipartUpload(file: File, { progress, ...options }: SendOptions = {}, taskId = ''): Promise<OssResult> {
-    return this.#run(taskId, (signal) => this.#underFreeName(file, (name) =>
-      this.#storage.upload(name, file, { ...options, overwrite: false, signal, onProgress: progress })))
+  multipartUpload(file: File, options: SendOptions = {}, taskId = ''): Promise<OssResult> {
+    return this.#store(taskId, (signal) => this.#underFreeName(file, (name) =>
+      this.#storage.upload(name, file, { ...options, overwrite: false, signal })))
   }
 
   /** Continues where an earlier upload of the same file broke off, also after the page was closed. */
-  async resumableUpload(file: File, checkpointKey = checkpointRecords.keyOf(file.name), options: SendOptions = {}, taskId = ''): Promise<OssResult> {
-    const { progress, ...rest } = options
+  async resumableUpload(file: File, options: SendOptions = {}, taskId = ''): Promise<OssResult> {
+    const { checkpointKey = checkpointRecords.keyOf(file.name), onProgress, ...rest } = options
     const earlier = checkpointRecords.read(checkpointKey)
-    const result = await this.#run(taskId, (signal) => this.#underFreeName(file, (name) => this.#storage.upload(name, file, {
+    const result = await this.#store(taskId, (signal) => this.#underFreeName(file, (name) => this.#storage.upload(name, file, {
       ...rest,
       overwrite: false,
       signal,
       checkpoint: earlier?.name === name ? earlier : undefined,
       onProgress(fraction, checkpoint, reply) {
         if (checkpoint && !signal.aborted) checkpointRecords.write(checkpointKey, checkpoint)
-        progress?.(fraction, checkpoint, reply)
+        onProgress?.(fraction, checkpoint, reply)
       },
     }), earlier?.name)).catch((error: unknown) => {
       if (error instanceof UploadCancelled) checkpointRecords.remove(checkpointKey)
@@ -58,32 +64,14 @@ export class AliOssUploader {
     return result
   }
 
-  /** False when no such upload is on its way. */
-  cancelSpecificTask(taskId: string): boolean {
-    const running = this.#running.get(taskId)
-    running?.abort()
-    return running !== undefined
-  }
-
-  cancel(): boolean {
-    for (const running of this.#running.values()) running.abort()
-    return true
-  }
-
   buildUrlWithPrefix(objectName: string): string | undefined {
     const prefix = this.config.commonConfig?.prefix
     return prefix && `${prefix.replace(/\/+$/, '')}/${encodeObjectPath(objectName)}`
   }
 
-  async #run(taskId: string, send: (signal: AbortSignal) => Promise<StoredObject>): Promise<OssResult> {
-    const running = new AbortController()
-    if (taskId) this.#running.set(taskId, running)
-    try {
-      const stored = await send(running.signal)
-      return { ...stored, url: this.buildUrlWithPrefix(stored.name) ?? stored.res.requestUrls[0] ?? '' }
-    } finally {
-      if (this.#running.get(taskId) === running) this.#running.delete(taskId)
-    }
+  async #store(taskId: string, send: (signal: AbortSignal) => Promise<StoredObject>): Promise<OssResult> {
+    const stored = await this.run(taskId, send)
+    return { ...stored, url: this.buildUrlWithPrefix(stored.name) ?? stored.res.requestUrls[0] ?? '' }
   }
 
   /** Another file of the same name keeps what it has: the next name is tried when one is taken. */

@@ -182,8 +182,6 @@ export class UploadQueue {
       options.onProgress?.(done, ...more)
     }
     try {
-      if (!this.#uploader.isOpen) await this.#uploader.open()
-      if (!isCurrent()) return
       const answer = task.result ?? await this.#send(task, { ...options, onProgress })
       if (!isCurrent()) return
       task.result = answer
@@ -197,14 +195,16 @@ export class UploadQueue {
     }
   }
 
-  #send({ id, file, uploadType }: UploadTask, options: UploadOptions): Promise<UploadAnswer> {
+  #send({ id, file, fileName, uploadType, path }: UploadTask, given: UploadOptions): Promise<UploadAnswer> {
+    const named = fileName === file.name ? file : new File([file], fileName, { type: file.type, lastModified: file.lastModified })
+    const options = { folder: path, ...given }
     switch (uploadType) {
       case 'simple':
-        return this.#uploader.upload(file, id)
+        return this.#uploader.upload(named, id)
       case 'multipart':
-        return this.#uploader.multipartUpload(file, options, id)
+        return this.#uploader.multipartUpload(named, options, id)
       case 'resumable':
-        return this.#uploader.advancedResumableUpload(file, options, id)
+        return this.#uploader.advancedResumableUpload(named, options, id)
       default:
         return Promise.reject(new Error(`不支持的上传类型: ${String(uploadType)}`))
     }

@@ -1,7 +1,8 @@
 import type { SendOptions } from './AliOssUploader'
+import type { DriveUploadOptions } from './netDrives/transfer'
 
-/** Where uploads go. */
-export type UploadProvider = 'alioss'
+/** Where uploads go: the object storage, or an external drive. */
+export type UploadProvider = 'alioss' | 'baidupan' | 'googledrive' | 'onedrive'
 
 export type UploadStatus = 'pending' | 'uploading' | 'paused' | 'success' | 'failed' | 'canceled'
 
@@ -12,15 +13,13 @@ export interface UploadAnswer {
   provider: UploadProvider
 }
 
-export interface UploadOptions extends Omit<SendOptions, 'progress'> {
-  /** The object storage reports the fraction done, from 0 to 1. */
+export interface UploadOptions extends Omit<SendOptions & DriveUploadOptions, 'onProgress'> {
+  /** The object storage reports the fraction done, from 0 to 1, and drives the whole percentage. */
   onProgress?: (done: number, ...more: unknown[]) => void
   /** Belongs to the upload: the file counts as uploaded once this is done too. */
   complete?: (answer: UploadAnswer, task: UploadTask) => Promise<void>
   onSuccess?: (answer: UploadAnswer, task: UploadTask) => void
   onError?: (error: Error, task: UploadTask) => void
-  mimeType?: string
-  checkpointKey?: string
 }
 
 /** What the queue is asked to do. */

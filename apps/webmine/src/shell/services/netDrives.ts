@@ -107,10 +107,30 @@ export function getUniLoginNetworkDiskVoucher(params: object): Promise<Reply<Goo
   return httpClient.get('/uni-login/login/getNetworkDiskVoucher', params)
 }
 
-/** What an upload to Baidu Netdisk needs. */
-export async function getBaiduAccess(id: Id): Promise<{ accessToken: string; appName: string }> {
+/** The token with which a page speaks to Baidu Netdisk itself; empty when there is none. */
+export async function readBaiduToken(id: Id): Promise<string> {
   const { data } = await getNetDriveAccessToken({ id })
-  const accessToken = data && decryptAes(data.ossOptions, data.secretIv)
-  if (!accessToken) throw new Error('无法获取百度云盘访问令牌')
-  return { accessToken, appName: 'teachingZumbra' }
+  return data ? decryptAes(data.ossOptions, data.secretIv) : ''
+}
+
+/** What a page needs to speak to Google Drive or OneDrive itself. */
+export interface DriveAccess {
+  accessToken?: string
+  /** The same under another name. */
+  token?: string
+  clientId?: string
+  clientSecret?: string
+  refreshToken?: string
+  /** Seconds. */
+  expiresIn?: number
+}
+
+export async function readDriveAccess(params: { id?: Id }): Promise<DriveAccess> {
+  const { data } = await getUniLoginNetworkDiskVoucher(params)
+  try {
+    return JSON.parse(data ? decryptAes(data.content, data.offset) : '{}') as DriveAccess
+  } catch {
+    // The failure would quote what was decrypted.
+    return {}
+  }
 }
