@@ -5,6 +5,6 @@ export default {
   name: 'Share',
   redirect: '/share/weixin',
   children: [
-    { path: 'weixin', name: 'ShareWeixin' },
+    { path: 'weixin', name: 'ShareWeixin', component: () => import('./weixin.vue') },
   ],
 } satisfies AppRoute
