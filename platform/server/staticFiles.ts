@@ -25,11 +25,12 @@ export function contentType(name: string): string {
   return types[extname(name).toLowerCase()] ?? 'application/octet-stream'
 }
 
-/** The file that a path names below a folder, "/" being its page; undefined when there is none. */
+/** The file that a path names below a folder, a folder being its page; undefined when there is none. */
 export async function findFile(folder: string, path: string): Promise<string | undefined> {
   const inside = normalize(decodeURIComponent(path)).replace(/^([/\\]|\.\.)+/, '')
   const candidate = join(folder, inside === '' || inside.endsWith('/') ? `${inside}index.html` : inside)
   const found = await stat(candidate).catch(() => undefined)
+  if (found?.isDirectory()) return findFile(candidate, '/')
   return found?.isFile() ? candidate : undefined
 }
 

@@ -20,6 +20,8 @@ export default defineHostFeature({
     isShowInsertButton: (host, shown: 'true' | 'false') => host.showInsertButton(shown === 'true'),
     openNewPage: openWindow,
     OpenWindow: { run: openWindow, kinds: ['QT'] },
+    // The device's own browser, which the board shows as one more window.
+    OpenSystemBrowser: { run: (host, address: string) => host.openWindow(address), kinds: ['Windows'] },
     OpenWebPage: { run: openWindow, kinds: ['Windows', 'QT'] },
   },
 })

@@ -4,6 +4,7 @@ export default [
   { title: 'Workbench', app: 'webmine', route: '#/workbench/index', width: 1280, height: 720 },
   { title: 'Teacher space', app: 'webmine', width: 1200, height: 720 },
   { title: 'Resource center', app: 'webmine', route: '#/resource-center/personal', width: 1280, height: 760 },
+  { title: 'School space', app: 'webmine', route: '#/school-space', width: 1280, height: 720 },
   { title: 'Creation', app: 'webmine', route: '#/creation/home', width: 1200, height: 760 },
   { title: 'Timetables', app: 'webmine', route: '#/schedule', width: 1280, height: 720 },
   { title: 'Course report', app: 'webmine', route: '#/webview/course/42/report', width: 1100, height: 700 },

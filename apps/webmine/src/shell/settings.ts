@@ -7,6 +7,11 @@ function read(name: string): string {
   return value.startsWith('YOUR_') ? '' : value
 }
 
+/** "{domain}" stands for the page's own domain behind its first label. */
+function readSite(name: string): string {
+  return read(name).replace('{domain}', location.host.replace(/^[^.]*\./, ''))
+}
+
 export const settings = {
   /** Origin of the back end; "/api" follows. */
   apiOrigin: read('VITE_API_ORIGIN'),
@@ -38,11 +43,15 @@ export const settings = {
   /** Base address of the lesson-preparation app up to and with its "#"; a host may name another. */
   lessonAppUrl: read('VITE_LESSON_APP_URL'),
   /** The same of the resource site. */
-  resourceSiteUrl: read('VITE_RESOURCE_SITE_URL').replace('{domain}', location.host.replace(/^[^.]*\./, '')),
+  resourceSiteUrl: readSite('VITE_RESOURCE_SITE_URL'),
   /** Opens the messages that the resource site and this app exchange; 18 characters. */
   resourceSiteKey: read('VITE_RESOURCE_SITE_KEY'),
   /** The origin by which the resource site knows this app; the page's own when empty. */
   appOrigin: read('VITE_APP_ORIGIN'),
+  /** Systems that the school space leads to: the school's back office, its resources, and the control of its devices. */
+  schoolOfficeUrl: readSite('VITE_SCHOOL_OFFICE_URL'),
+  schoolResourcesUrl: readSite('VITE_SCHOOL_RESOURCES_URL'),
+  iotControlUrl: readSite('VITE_IOT_CONTROL_URL'),
   exerciseAppOrigin: read('VITE_EXERCISE_APP_ORIGIN'),
   aiAssistantUrl: read('VITE_AI_ASSISTANT_URL'),
   /** Base address of the agreements that people sign in under; "/protocol" follows. */

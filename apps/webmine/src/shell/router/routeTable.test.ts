@@ -22,7 +22,9 @@ it('leads every address to its page', () => {
 })
 
 it('leaves out what has no page yet', () => {
-  const router = routerOf(collectRoutes())
-  expect(router.hasRoute('cloudSpace.velmoCloudDrive')).toBe(true)
-  for (const name of ['cloudSpace.netDrive', 'ShareWeixin', 'TeacherSpaceCareerOutcomes']) expect(router.hasRoute(name)).toBe(false)
+  const router = routerOf([
+    { path: '/space', name: 'Space', children: [{ path: 'home', name: 'SpaceHome', component: page }, { path: 'join', name: 'SpaceJoin' }] },
+    { path: '/later', name: 'Later', children: [{ path: 'home', name: 'LaterHome' }] },
+  ])
+  expect(['Space', 'SpaceHome', 'SpaceJoin', 'Later', 'LaterHome'].filter((name) => router.hasRoute(name))).toEqual(['Space', 'SpaceHome'])
 })
