@@ -44,8 +44,7 @@ function addAll(drive: NetDrive, list: Sample[], parentId: string): void {
         parentId,
         name: name.replace('{each}', word) + extname(file ?? ''),
         isFolder: !file,
-        content: stored,
-        type: stored?.type,
+        ...(stored && { content: stored, type: stored.type }),
         modifiedAt: Date.now() - daysAgo * 86_400_000 - number * 600_000,
         isUnpicked,
       })
