@@ -46,7 +46,7 @@ export class Routing {
 
   /** Whether a path belongs to a service at all, so that a wrong one ends in 404 instead of an app's page. */
   owns(path: string): boolean {
-    return path.startsWith('/services/') || path.startsWith('/api/')
+    return ['/services/', '/api/', '/newSystem/'].some((base) => path.startsWith(base))
   }
 }
 

@@ -17,9 +17,9 @@ export const router = createRouter({
   routes: [...Object.values(features).flat(), { path: '/:path(.*)*', redirect: '/calculator' }],
 })
 
-/** Title and icon of the page follow the route. */
+/** Title and icon of the page follow the route, once that is settled: until then the app may still name the page itself. */
 export function installRouterGuard(): void {
-  router.beforeEach(({ meta }) => {
+  router.afterEach(({ meta }) => {
     if (meta.title) document.title = meta.title
     if (meta.icon) setPageIcon(meta.icon)
   })

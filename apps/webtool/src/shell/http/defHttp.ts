@@ -22,7 +22,7 @@ export function createToolsHttpClient(overrides: Overrides = {}): ToolsHttpClien
       isReturnNativeResponse: false,
       retryRequest: { isOpenRetry: false, count: 5, waitTime: 1000 },
     },
-    hooks,
+    hooks: { ...hooks },
   }
   return new ToolsHttpClient(deepMerge(defaults, overrides))
 }
