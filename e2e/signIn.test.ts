@@ -75,8 +75,9 @@ it('remembers an account on every start of the host, and forgets it for good', a
   await signIn(page, phone, password)
   await page.getByText('登录成功').waitFor()
 
-  // The host's copy counts, whatever the page's own storage holds.
+  // The host's copy counts, whatever the page's own storage holds, and however late it comes.
   await page.evaluate(() => localStorage.clear())
+  await board.changeHost('Windows', { answerDelayMs: 300 })
   await page.reload()
   await choosePassword(page)
   const account = page.locator('form input').first()
