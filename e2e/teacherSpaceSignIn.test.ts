@@ -62,8 +62,12 @@ it.each(allKinds)('signs in with a phone that scans the code in %s', async (kind
 it('signs in by text message, sets a forgotten password anew, and registers a teacher', async () => {
   const board = await openBoard()
   const page = await openSignIn(board, 'Windows')
-  await page.getByRole('tab', { name: '账号登录' }).click()
+  await page.getByRole('tab', { name: '扫码登录' }).press('ArrowLeft')
   await page.getByRole('button', { name: '验证码快捷登录' }).click()
+  // Another press on the tab on show empties its form.
+  await page.getByLabel('请输入手机号').fill('13900000000')
+  await page.getByRole('tab', { name: '账号登录' }).click()
+  expect(await page.getByLabel('请输入手机号').inputValue()).toBe('')
   await page.getByLabel('请输入手机号').fill(phone)
   await page.getByLabel('验证码').last().fill(await solvePuzzle(board, page, phone))
   await page.keyboard.press('Enter')
