@@ -76,3 +76,37 @@ it('puts the ink under the brush, and keeps the writing of each copybook', async
   await press('退出')
   await expect.poll(() => board.calls('Windows', 'CloseWindow')).toHaveLength(1)
 })
+
+it('leads a class through the sports game, and closes its window', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'QT', '#/sportsGame')
+  await page.getByRole('button', { name: '开始' }).dblclick()
+  const names = ['橄榄球', '棒球', '篮球', '乒乓球', '足球', '击剑', '举重', '滑雪', '冲浪', '骑行']
+  for (const name of names.flatMap((same) => [same, same])) {
+    await page.getByRole('button', { name, exact: true, disabled: false }).first().click()
+    await page.getByRole('button', { name: `图片：${name}`, disabled: false }).first().click()
+    await page.getByRole('button', { name, pressed: true }).first().waitFor({ state: 'detached' })
+  }
+  await page.getByText('全部通关').waitFor()
+  await page.getByRole('button', { name: '再来一次' }).click()
+  await page.getByText('找出与文字相应的球').waitFor()
+  await page.getByRole('button', { name: '退出' }).click()
+  await expect.poll(() => board.calls('QT', 'CloseWindow')).toHaveLength(1)
+})
+
+it('lets a class hear note lengths and pitches', async () => {
+  const board = await openBoard()
+  const page = await board.open('webtool', 'Browser', '#/noteLengthGame')
+  const hear = async (sound: string, button: string) => {
+    const [answer] = await Promise.all([page.waitForResponse((response) => response.url().endsWith(`/audio/${sound}`)), page.getByRole('button', { name: button }).first().click()])
+    expect(answer.headers()['content-type']).toBe('audio/mpeg')
+  }
+  await hear('remind1.MP3', '开始')
+  await hear('2beat.MP3', '2格长的条')
+  await hear('error.MP3', '3拍')
+  await hear('success.MP3', '2拍')
+  await page.goto(board.address('webtool', 'Browser', '#/pitchGame'))
+  await hear('pitch/p_remind1.MP3', '开始')
+  await hear('pitch/p_remind3.MP3', '第三关')
+  await hear('pitch/C4.mp3', '五线谱下加一线')
+})
