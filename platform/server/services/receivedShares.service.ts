@@ -5,6 +5,7 @@ import { resources } from '../store/resources.ts'
 import { withOldToken } from '../store/signedIn.ts'
 import { timeText } from '../timeText.ts'
 import { driveRecord } from './drive/driveRecord.ts'
+import { packType } from './drive/packType.ts'
 
 const stateCodes = { pending: '1', received: '2', ignored: '3' }
 
@@ -18,15 +19,15 @@ export default defineService({
       const start = (Number(query.get('pageNum') || 1) - 1) * pageSize
       const state = query.get('ext2')
       const found = resources(world).shares.sentTo(teacher.userId).filter((share) => !state || stateCodes[share.state] === state)
-      const list = found.slice(start, start + pageSize).map(({ id, fromId, comment, state: own, files }) => {
-        const sender = accounts(world).teachers.find(({ userId }) => userId === fromId)
+      const list = found.slice(start, start + pageSize).map(({ id, fromId, comment, state: own, files, pack }) => {
+        const sender = accounts(world).get(fromId)
         return {
           noteId: id,
           userName: sender?.userName ?? '',
           userIconPath: sender?.userIconPath ?? '',
           comment,
           ext2: stateCodes[own],
-          ext3: String(files[0] ? driveRecord(exchange, fromId, files[0].tree.top).quoteType : 7),
+          ext3: pack ? packType : String(files[0] ? driveRecord(exchange, fromId, files[0].tree.top).quoteType : 7),
         }
       })
       return oldSystem.success({ list, total: found.length })
@@ -44,7 +45,7 @@ export default defineService({
         fileSize: top.size,
         shareTime: timeText(share.sharedAt),
         resourceStatus: isReceived ? 0 : 3,
-        chapterNames: '',
+        chapterNames: share.pack ? [...share.pack.textbook.path.slice(1).map(({ dictName }) => dictName), share.pack.chapter.label].join('/') : '',
       })))
     }),
 

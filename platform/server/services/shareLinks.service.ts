@@ -3,6 +3,8 @@ import { defineService, oldSystem } from '../service.ts'
 import { fileAddress } from '../storage/fileAddress.ts'
 import { accounts, type Teacher } from '../store/accounts.ts'
 import { resources, resourceTypes } from '../store/resources.ts'
+import { timeText } from '../timeText.ts'
+import { packType } from './drive/packType.ts'
 import { pagesOf, planRecord } from './lessonPlans/records.ts'
 
 /** The sample courseware has more pages than a preview shows. */
@@ -45,10 +47,11 @@ export default defineService({
 })
 
 function describe(exchange: Exchange) {
+  if (exchange.query.get('resType') === packType) return describePack(exchange)
   const found = resources(exchange.world).find(Number(exchange.query.get('id')))
   if (!found) return null
   const { resource, drive } = found
-  const sharer = accounts(exchange.world).teachers.find(({ userId }) => userId === drive.teacherId)
+  const sharer = accounts(exchange.world).get(drive.teacherId)
   const isPlan = resource.type === resourceTypes.lessonPlan
   const pages = pagesOf(exchange, resource)
   return {
@@ -67,12 +70,36 @@ function describe(exchange: Exchange) {
   }
 }
 
+/** Visitors see a pack as a folder. */
+function describePack({ world, query }: Exchange) {
+  const pack = resources(world).packs.get(Number(query.get('superiorsId')))
+  if (!pack) return null
+  const sharer = accounts(world).get(Number(query.get('userId')))
+  return {
+    resourceId: pack.id,
+    resourceName: pack.chapter.label,
+    resourceType: 1,
+    isFolder: 1,
+    fileNum: pack.files.length,
+    operateTime: timeText(pack.sharedAt),
+    userId: sharer?.userId ?? 0,
+    userName: sharer?.userName ?? '',
+    logoPath: sharer?.userIconPath ?? '',
+  }
+}
+
 function receive({ world, body }: Exchange, receiver: Teacher | undefined) {
   const store = resources(world)
   const found = store.find(Number(body?.id))
+  const pack = store.packs.get(Number(body?.id))
   const tree = found?.drive.treeOf(found.resource.id)
   if (!receiver) return oldSystem.refusal('该账号尚未注册')
-  if (!tree) return oldSystem.refusal('资源不存在')
-  store.driveOf(receiver.userId).add(tree, 0)
+  if (!tree && !pack) return oldSystem.refusal('资源不存在')
+  const drive = store.driveOf(receiver.userId)
+  if (tree) drive.add(tree, 0)
+  else if (pack) {
+    const folder = drive.create({ name: pack.chapter.label, type: resourceTypes.folder, isFolder: true })
+    for (const file of pack.files) drive.add({ top: file, inside: [] }, folder.id)
+  }
   return oldSystem.success()
 }

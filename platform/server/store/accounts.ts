@@ -40,6 +40,10 @@ export class Accounts {
     return this.teachers.find((teacher) => account !== '' && [teacher.telephone, teacher.email].includes(account))
   }
 
+  get(userId: number): Teacher | undefined {
+    return this.teachers.find((teacher) => teacher.userId === userId)
+  }
+
   findByWechat(wechat: string): Teacher | undefined {
     return this.teachers.find((teacher) => wechat !== '' && teacher.wechat === wechat)
   }

@@ -1,6 +1,9 @@
 import seed from '../seed/courses.json' with { type: 'json' }
 import { type World, worldPart } from '../World.ts'
 import { classes, type Student } from './classes.ts'
+import { type Textbook, textbooks } from './exercises/curriculum.ts'
+import { resourceTypes } from './resources.ts'
+import type { Drive } from './resources/Drive.ts'
 
 /** A class that a teacher may give a course to: 1 of the school, 2 made by teachers, 3 joined. */
 export interface Candidate {
@@ -29,6 +32,21 @@ export interface Course {
   id: number
   texts: Record<string, string>
   classes: TeachingClass[]
+  /** Courses beside the timetable have none. */
+  textbook?: Textbook
+  type: number
+  isOngoing: boolean
+  /** Folders that hold its resources, by the teachers whose they are. */
+  folders: Map<number, number>
+}
+
+interface SeedCourse {
+  classes: number[]
+  /** From the phase down to the volume. */
+  textbook?: string
+  type?: number
+  isOngoing?: boolean
+  texts: Record<string, string>
 }
 
 /** The courses of the school by their ids. One that nobody has described yet is empty. */
@@ -39,9 +57,9 @@ export class Courses {
 
   constructor(private readonly world: World) {
     this.#otherClasses = seed.otherClasses.map(({ studentsOf, count, ...candidate }) => ({ ...candidate, students: classes(world).find(studentsOf)!.students.slice(0, count) }))
-    for (const [id, { classes: classIds, ...texts }] of Object.entries(seed.courses)) {
-      const course = { id: Number(id), texts, classes: [] }
-      this.#courses.set(course.id, course)
+    for (const [id, { classes: classIds, textbook: place, texts, ...details }] of Object.entries(seed.courses as Record<string, SeedCourse>)) {
+      const textbook = textbooks.find(({ path }) => path.map(({ dictName }) => dictName).join(' ') === place)
+      const course = Object.assign(this.get(Number(id)), { texts, textbook }, details)
       for (const classId of classIds) this.attach(course, classId)
     }
   }
@@ -51,9 +69,21 @@ export class Courses {
   }
 
   get(id: number): Course {
-    const course = this.#courses.get(id) ?? { id, texts: {}, classes: [] }
+    const course = this.#courses.get(id) ?? { id, texts: {}, classes: [], type: 2, isOngoing: true, folders: new Map() }
     this.#courses.set(id, course)
     return course
+  }
+
+  all(): Course[] {
+    return [...this.#courses.values()]
+  }
+
+  folderOf({ texts, folders }: Course, drive: Drive): number {
+    const known = folders.get(drive.teacherId)
+    if (known && drive.get(known)) return known
+    const { id } = drive.create({ name: texts.courseName ?? '课程资源', type: resourceTypes.folder, isFolder: true })
+    folders.set(drive.teacherId, id)
+    return id
   }
 
   candidates(): Candidate[] {

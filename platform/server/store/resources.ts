@@ -1,20 +1,28 @@
 import { worldPart } from '../World.ts'
+import { AccessRecords } from './resources/AccessRecords.ts'
+import { addPacks } from './resources/addPacks.ts'
 import { addSamples } from './resources/addSamples.ts'
 import { Drive } from './resources/Drive.ts'
+import { Packs } from './resources/Packs.ts'
 import type { Resource } from './resources/Resource.ts'
 import { Shares } from './resources/Shares.ts'
 
+export { accessKinds } from './resources/AccessRecords.ts'
 export { type ListQuery, pageOf } from './resources/listResources.ts'
+export type { Pack } from './resources/Packs.ts'
 export { type Resource, resourceTypes } from './resources/Resource.ts'
 
 /** What teachers keep and share: one store for all back ends, each of which puts it into words of its own. */
 export class Resources {
   readonly shares = new Shares()
+  readonly packs = new Packs()
+  readonly accessRecords = new AccessRecords()
   readonly #drives = new Map<number, Drive>()
   #lastId = 20_000
 
   constructor() {
     addSamples(this)
+    addPacks(this)
   }
 
   driveOf(teacherId: number): Drive {

@@ -25,7 +25,7 @@ const covers: Record<number, string> = {
 
 /** A resource as the drive's services put it: ids and sizes are texts, the top has the id "0". */
 export function driveRecord(exchange: Exchange, teacherId: number, resource: Resource) {
-  const { id, parentId, isFolder, type, name, suffix, filePath, size, createdAt, updatedAt, course, grade, usedTimes = 0 } = resource
+  const { id, parentId, isFolder, type, name, suffix, filePath, size, createdAt, updatedAt, course, grade, chapter, usedTimes = 0 } = resource
   return {
     id: String(id),
     parentId: String(parentId),
@@ -41,7 +41,8 @@ export function driveRecord(exchange: Exchange, teacherId: number, resource: Res
     fileSize: String(size),
     createTime: timeText(createdAt),
     updateTime: timeText(updatedAt),
-    chapterId: '-1',
+    chapterId: String(chapter?.id ?? -1),
+    chapterName: chapter?.name ?? '',
     courseId: courseIdOf(course),
     gradeId: gradeIdOf(grade),
     quoteNum: usedTimes,

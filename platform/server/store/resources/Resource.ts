@@ -31,6 +31,8 @@ export interface Resource {
   updatedAt: number
   course?: string
   grade?: string
+  /** Where a course keeps it. */
+  chapter?: { id: number; name: string }
   /** In how many lessons it has been used. */
   usedTimes?: number
   /** The document of a lesson plan. */

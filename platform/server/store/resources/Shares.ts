@@ -1,4 +1,5 @@
 import type { Drive } from './Drive.ts'
+import type { Pack } from './Packs.ts'
 import type { Resource, ResourceTree } from './Resource.ts'
 
 /** Resources that one teacher has sent to another, as they were at that time. */
@@ -10,6 +11,8 @@ export interface Share {
   sharedAt: number
   state: 'pending' | 'received' | 'ignored'
   files: { tree: ResourceTree; isReceived: boolean }[]
+  /** The pack that was sent as a whole. */
+  pack?: Pack
 }
 
 export class Shares {
@@ -17,8 +20,17 @@ export class Shares {
 
   send(from: Drive, toId: number, resourceIds: number[], comment: string, sharedAt = Date.now()): Share {
     const trees = resourceIds.map((id) => from.treeOf(id)).filter((tree) => tree !== undefined)
+    return this.#add({ fromId: from.teacherId, toId, comment, sharedAt }, trees)
+  }
+
+  /** Anyone may pass on the packs of a homepage. */
+  sendPack(pack: Pack, fromId: number, toId: number, comment = '', sharedAt = Date.now()): Share {
+    return this.#add({ fromId, toId, comment, sharedAt, pack }, pack.files.map((file) => ({ top: { ...file }, inside: [] })))
+  }
+
+  #add(details: Omit<Share, 'id' | 'state' | 'files'>, trees: ResourceTree[]): Share {
     const files = trees.map((tree) => ({ tree, isReceived: false }))
-    const share: Share = { id: 500 + this.#shares.length, fromId: from.teacherId, toId, comment, sharedAt, state: 'pending', files }
+    const share: Share = { ...details, id: 500 + this.#shares.length, state: 'pending', files }
     this.#shares.push(share)
     return share
   }
@@ -28,9 +40,12 @@ export class Shares {
     return this.#shares.filter(({ toId }) => toId === teacherId).sort((one, other) => other.sharedAt - one.sharedAt)
   }
 
-  /** Takes a whole share into a folder, or one of its files; a share of which only files were taken stays pending. */
+  /**
+   * Takes what is left of a share into a folder, or one of its files; a share of which only files were taken stays
+   * pending.
+   */
   receive(share: Share, drive: Drive, parentId: number, resourceId?: number): Resource[] {
-    const wanted = share.files.filter(({ tree }) => resourceId === undefined || tree.top.id === resourceId)
+    const wanted = share.files.filter(({ tree, isReceived }) => !isReceived && (resourceId === undefined || tree.top.id === resourceId))
     if (resourceId === undefined) share.state = 'received'
     return wanted.map((file) => {
       file.isReceived = true

@@ -6,7 +6,7 @@ import type { Resources } from '../resources.ts'
 import type { Drive } from './Drive.ts'
 import { resourceTypes } from './Resource.ts'
 
-interface Sample {
+export interface Sample {
   name: string
   /** One of the files of `seed/resources`; folders have none. */
   file?: string
@@ -66,17 +66,21 @@ function addOne(drive: Drive, { name, file, type, content, daysAgo, course, grad
     addAll(drive, inside ?? [], folder.id)
     return folder.id
   }
+  return drive.create({ ...common, ...fileFields({ file, type, content }) }).id
+}
+
+/** What a sample file brings with it. */
+export function fileFields({ file = '', type, content }: Pick<Sample, 'file' | 'type' | 'content'>) {
   const suffix = extname(file)
-  return drive.create({
-    ...common,
+  return {
     type: type ? resourceTypes[type] : typeOfSuffix[suffix] ?? resourceTypes.file,
     suffix,
     filePath: `/files/samples/${file}`,
     size: sizes.get(`samples/${file}`) ?? 0,
     content: content && readFileSync(join(import.meta.dirname, '../../seed/plans', content), 'utf8'),
-  }).id
+  }
 }
 
-function timeOf(daysAgo: number): number {
+export function timeOf(daysAgo: number): number {
   return Date.now() - daysAgo * 86_400_000
 }
