@@ -207,7 +207,7 @@ it('hands the session and the route to other embedded applications', async () =>
 
 it('receives what a colleague has shared, once, and leaves the rest', async () => {
   const board = await openBoard()
-  await board.switch('sendShares', { count: 29 })
+  await board.switch('sendShares', { count: 15 })
   const page = await openCenter(board, 'Windows', 'personal/share')
   await page.getByRole('button', { name: /分享给我的\s*31/ }).waitFor()
   const row = (text: string) => page.getByRole('listitem').filter({ has: page.getByText(text, { exact: true }) })

@@ -5,6 +5,7 @@ export default [
   { title: 'Teacher space', app: 'webmine', width: 1200, height: 720 },
   { title: 'Resource center', app: 'webmine', route: '#/resource-center/personal', width: 1280, height: 760 },
   { title: 'School space', app: 'webmine', route: '#/school-space', width: 1280, height: 720 },
+  { title: 'Teacher homepage', app: 'webmine', route: '#/teacher-home?teacherId=1004&schoolId=11', width: 1280, height: 760 },
   { title: 'Creation', app: 'webmine', route: '#/creation/home', width: 1200, height: 760 },
   { title: 'Timetables', app: 'webmine', route: '#/schedule', width: 1280, height: 720 },
   { title: 'Course report', app: 'webmine', route: '#/webview/course/42/report', width: 1100, height: 700 },

@@ -33,8 +33,8 @@ export default {
       name: 'ResourceCenterMyAttention',
       redirect: { name: 'ResourceCenterMyAttentionAttentionList' },
       children: [
-        { path: 'attentionList', name: 'ResourceCenterMyAttentionAttentionList' },
-        { path: 'userDetail', name: 'ResourceCenterMyAttentionUserDetail' },
+        { path: 'attentionList', name: 'ResourceCenterMyAttentionAttentionList', component: behindFrame(() => import('./attention/AttentionList.vue')) },
+        { path: 'userDetail', name: 'ResourceCenterMyAttentionUserDetail', component: behindFrame(() => import('./attention/AttentionUserDetail.vue')) },
       ],
     },
   ],

@@ -13,19 +13,13 @@ export function useShareLink(subject: SharedSubject & Partial<LinkParams>) {
   let running: AbortController | undefined
   onScopeDispose(() => running?.abort())
 
-  /** Without its link, until the next request. */
-  function drop(change: Partial<LinkParams> = {}): void {
+  async function request(change: Partial<LinkParams> = {}): Promise<void> {
     running?.abort()
+    const own = new AbortController()
+    running = own
     Object.assign(params, change)
     link.value = ''
     password.value = ''
-    isLoading.value = false
-  }
-
-  async function request(change: Partial<LinkParams> = {}): Promise<void> {
-    drop(change)
-    const own = new AbortController()
-    running = own
     isLoading.value = true
     try {
       const { data } = await shareResource({ ...params }, own.signal)
@@ -41,5 +35,5 @@ export function useShareLink(subject: SharedSubject & Partial<LinkParams>) {
     }
   }
 
-  return { params, link, password, isLoading, request, drop }
+  return { params, link, password, isLoading, request }
 }

@@ -1,3 +1,4 @@
+import { behindFrame } from '../shell/router/behindFrame'
 import type { AppRoute } from '../shell/router/routeTable'
 
 export default {
@@ -5,8 +6,19 @@ export default {
   name: 'TeacherHome',
   meta: { title: '教师主页', background: '#F5F7FA' },
   redirect: { name: 'TeacherShareResourcePack' },
+  component: () => import('./TeacherHomeLayout.vue'),
   children: [
-    { path: 'teacher-share-resource-pack', name: 'TeacherShareResourcePack', meta: { title: '共享资源包' } },
-    { path: 'teacher-share-resource-pack-detail', name: 'TeacherShareResourcePackDetail', meta: { title: '共享资源包' } },
+    {
+      path: 'teacher-share-resource-pack',
+      name: 'TeacherShareResourcePack',
+      meta: { title: '共享资源包' },
+      component: behindFrame(() => import('./packs/ShareResourcePack.vue')),
+    },
+    {
+      path: 'teacher-share-resource-pack-detail',
+      name: 'TeacherShareResourcePackDetail',
+      meta: { title: '共享资源包' },
+      component: behindFrame(() => import('./packDetail/ShareResourcePackDetail.vue')),
+    },
   ],
 } satisfies AppRoute
