@@ -6,7 +6,7 @@ import type { HostKind } from '../hosts/types.ts'
 import { type Address, readAddress } from './address.ts'
 import { AppFiles } from './AppFiles.ts'
 import { control } from './control.ts'
-import { Answer, type Exchange, readBody } from './exchange.ts'
+import { Answer, type Exchange, readBody, readBytes, type UploadedFile } from './exchange.ts'
 import { takeFault } from './faults.ts'
 import { hostSession } from './HostSession.ts'
 import { loadServices, Routing } from './routing.ts'
@@ -54,12 +54,12 @@ export async function createPlatform(options: { develop?: string } = {}): Promis
   }
 
   async function answerService(request: IncomingMessage, response: ServerResponse, address: AppAddress, path: string): Promise<void> {
-    const exchange = await readExchange(request, address, path)
+    const match = routing.find(request.method ?? 'GET', path)
+    const exchange = await readExchange(request, address, path, match?.handler.takesFile)
     const { world } = exchange
-    const fault = takeFault(world, path)
+    const fault = takeFault(world, request.url ?? path)
     if (fault?.delayMs) await wait(fault.delayMs)
     if (fault?.cut === 'before') return void request.socket.destroy()
-    const match = routing.find(exchange.method, path)
     let result: unknown
     if (fault?.status || fault?.body !== undefined) result = new Answer(fault.status ?? 200, fault.body, fault.headers)
     else if (match) result = await match.handler({ ...exchange, params: match.params })
@@ -71,7 +71,7 @@ export async function createPlatform(options: { develop?: string } = {}): Promis
       path,
       query: readQuery(exchange.query),
       headers: exchange.headers as Record<string, string>,
-      body: exchange.body,
+      body: withoutBytes(exchange.body),
       status: result instanceof Answer ? result.status : 200,
     })
     if (fault?.cut === 'middle') {
@@ -107,7 +107,7 @@ export async function createPlatform(options: { develop?: string } = {}): Promis
   return server
 }
 
-async function readExchange(request: IncomingMessage, address: AppAddress, path: string): Promise<Exchange> {
+async function readExchange(request: IncomingMessage, address: AppAddress, path: string, takesFile = false): Promise<Exchange> {
   return {
     world: worldOf(address.board),
     origin: `http://${request.headers.host}`,
@@ -116,8 +116,18 @@ async function readExchange(request: IncomingMessage, address: AppAddress, path:
     params: {},
     query: new URL(request.url ?? '/', 'http://localhost').searchParams,
     headers: request.headers,
-    body: request.method === 'GET' ? undefined : await readBody(request),
+    body: request.method === 'GET' ? undefined : await (takesFile ? readBytes : readBody)(request),
   }
+}
+
+/** The log outlives the requests: files in it would fill the memory. */
+function withoutBytes(body: unknown): unknown {
+  if (body instanceof Uint8Array) return { size: body.length }
+  if (typeof body !== 'object' || body === null || Array.isArray(body)) return body
+  return Object.fromEntries(Object.entries(body).map(([name, value]) => {
+    const { bytes, ...file } = Object(value) as Partial<UploadedFile>
+    return [name, bytes instanceof Uint8Array ? { ...file, size: bytes.length } : value]
+  }))
 }
 
 function readQuery(query: URLSearchParams): Record<string, string | string[]> {

@@ -1,6 +1,6 @@
 import type { World } from './World.ts'
 
-/** A fault on demand. It strikes requests whose path contains `path`, `times` times (for good when missing). */
+/** A fault on demand. It strikes requests whose path and query contain `path`, `times` times (for good when missing). */
 export interface Fault {
   path: string
   times?: number

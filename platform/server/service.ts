@@ -3,7 +3,11 @@ import type { Exchange } from './exchange.ts'
 import type { World } from './World.ts'
 
 /** What a handler gives is sent as JSON with status 200, unless it is an `Answer`. */
-export type Handler = (exchange: Exchange) => unknown
+export interface Handler {
+  (exchange: Exchange): unknown
+  /** The body is a file, whatever its type says, and comes as a `Uint8Array`. */
+  takesFile?: boolean
+}
 
 export type SocketHandler = (socket: WebSocket, exchange: Exchange) => void
 
@@ -17,6 +21,10 @@ export interface Service {
   sockets?: Record<string, SocketHandler>
   /** Switches for people and tests, called by name through the control address: "expireTokens". */
   controls?: Record<string, (world: World, value: any) => unknown> // oxlint-disable-line typescript/no-explicit-any -- a control reads its own value
+}
+
+export function takesFile(handler: Handler): Handler {
+  return Object.assign(handler, { takesFile: true })
 }
 
 export function defineService(service: Service): Service {

@@ -11,6 +11,8 @@ export interface StorageOptions extends Credentials {
   bucket: string
   /** Where the storage stands; empty means the place that region and bucket name, "/" the page's own origin. */
   endpoint?: string
+  /** Whether to go by https; as the page itself when missing. */
+  secure?: boolean
   /** Fetches new credentials; asked when the last ones are older than the interval (ms). */
   refreshSTSToken?: () => Promise<Credentials>
   refreshSTSTokenInterval?: number

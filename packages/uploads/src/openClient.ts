@@ -47,6 +47,7 @@ interface Place {
   region: string
   bucket: string
   endpoint?: string
+  secure?: boolean
 }
 
 const loadClient = () => import('ali-oss')
@@ -57,12 +58,13 @@ export async function prepareUploads(): Promise<void> {
 }
 
 /** The published client with a sender of our own. */
-export async function openClient({ region, bucket, endpoint }: Place, credentials: () => Promise<Credentials>, sender: Sender): Promise<Client> {
+export async function openClient({ region, bucket, endpoint, secure }: Place, credentials: () => Promise<Credentials>, sender: Sender): Promise<Client> {
   const [{ default: PublishedClient }, current] = await Promise.all([loadClient(), credentials()])
   const options = {
     ...current,
     region,
     bucket,
+    ...(secure !== undefined && { secure }),
     urllib: sender,
     // Without an interval the client asks before each request.
     refreshSTSToken: credentials as () => Promise<Required<Credentials>>,

@@ -53,11 +53,24 @@ export default defineService({
       return newSystem.success(latestFirst(drive.list(folder?.id)).map((item) => driveRow(exchange, drive, item)))
     }),
 
+    /** Pages put the drive's token behind this address. */
+    'GET /resource/network/disk/getGainDownloadList': withDrive(({ origin, query }, { drive }) =>
+      newSystem.success((query.get('fsIds') ?? '').split(',').filter((id) => drive.get(id)).map((id) => ({ dlink: `${origin}/services/netdisk/file?fid=${id}` })))),
+
+    /** And behind this one. */
+    'GET /uni-login/login/getGainDownloadPath': withDrive(({ origin, query }) =>
+      newSystem.success(`${origin}/services/google/drive/v3/files/${query.get('fsId')}?alt=media`)),
+
+    /** Complete with its token. */
+    'GET /uni-login/login/getOneDownloadPath': withDrive(({ world, origin, query }, bound) =>
+      newSystem.success(`${origin}/services/graph/items/${query.get('fsId')}/content?access_token=${netDrives(world).issueToken(bound)}`)),
+
     'GET /resource/network/disk/getNetworkDiskVoucher': withDrive(({ world }, bound) => {
       const { content: ossOptions, offset: secretIv } = encryptPayload(netDrives(world).issueToken(bound))
       return newSystem.success({ ossOptions, secretIv })
     }),
 
+    /** Without an id it opens the teacher's first Google drive. */
     'GET /uni-login/login/getNetworkDiskVoucher': withDrive(({ world }, bound) =>
       newSystem.success(encryptPayload(JSON.stringify({ accessToken: netDrives(world).issueToken(bound) })))),
 
@@ -75,6 +88,11 @@ export default defineService({
     /** {kind}: the provider ends the sign-in of its accounts, which the next listing tells. */
     signOutNetDrives: (world, { kind }: { kind: keyof typeof netDriveKinds }) => netDrives(world).signOutAll(netDriveKinds[kind]),
 
+    /** {kind, quotaBytes}: how much fits into each drive of a kind; 0 makes them full. */
+    limitNetDrives(world, { kind, quotaBytes }: { kind: keyof typeof netDriveKinds; quotaBytes: number }) {
+      for (const drive of netDrives(world).accounts) if (drive.kind === netDriveKinds[kind]) drive.quotaBytes = quotaBytes
+    },
+
     /** {kind, folders, files}: fills the first drive of the demo teacher. */
     fillNetDrive(world, { kind, folders = 0, files = 0 }: { kind: keyof typeof netDriveKinds; folders?: number; files?: number }) {
       const { drive } = netDrives(world).boundBy(1001, netDriveKinds[kind])[0]!
@@ -88,7 +106,9 @@ export default defineService({
 /** Hands over the drive that the query names. Once its provider has ended the sign-in, the answer is 401 in a reply that looks fine. */
 function withDrive(handler: DriveHandler) {
   return withAccessToken((exchange, teacher: Teacher) => {
-    const bound = netDrives(exchange.world).find(teacher.userId, exchange.query.get('id') ?? '')
+    const id = exchange.query.get('id')
+    const drives = netDrives(exchange.world)
+    const bound = id === null ? drives.boundBy(teacher.userId, netDriveKinds.google)[0] : drives.find(teacher.userId, id)
     if (!bound) return newSystem.refusal('网盘不存在')
     return bound.isPastDue || bound.isSignedOut ? { code: 401, msg: '登录已过期', data: null } : handler(exchange, bound)
   })

@@ -71,7 +71,8 @@ export class AliOssUploader extends Uploader {
 
   async #store(taskId: string, send: (signal: AbortSignal) => Promise<StoredObject>): Promise<OssResult> {
     const stored = await this.run(taskId, send)
-    return { ...stored, url: this.buildUrlWithPrefix(stored.name) ?? stored.res.requestUrls[0] ?? '' }
+    // Behind the "?" stands what was asked of the storage.
+    return { ...stored, url: this.buildUrlWithPrefix(stored.name) ?? stored.res.requestUrls[0]?.split('?')[0] ?? '' }
   }
 
   /** Another file of the same name keeps what it has: the next name is tried when one is taken. */

@@ -6,6 +6,6 @@ export default {
   redirect: '/upload/process',
   children: [
     { path: 'process', name: 'uploadProcess', component: () => import('./UploadProcess.vue') },
-    { path: 'example', name: 'uploadExample' },
+    { path: 'example', name: 'uploadExample', component: () => import('./CloudUploaderExample.vue') },
   ],
 } satisfies AppRoute

@@ -232,7 +232,7 @@ const explain = (step: string) => (error: unknown): never => {
 
 const driveIsFull = -10
 
-/** Whether the service is to blame, and not a broken line or a full drive. */
+/** Whether the service wants no more of this upload. A broken line, a service in trouble and a full drive pass. */
 function isRefused({ status }: Partial<DriveFailure>): boolean {
-  return status !== undefined && status !== driveIsFull
+  return status !== undefined && status !== driveIsFull && Math.floor(status / 100) !== 5
 }
