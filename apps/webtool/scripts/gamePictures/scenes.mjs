@@ -61,8 +61,8 @@ export const victory = `<defs>${gold}</defs>${confetti([[60, 130], [150, 50], [2
 <path d="M330 380h60v70h-60Z" fill="#f2a21b"/><rect x="246" y="440" width="228" height="66" rx="18" fill="#0d6fd8"/><rect x="300" y="462" width="120" height="20" rx="10" fill="#7cc0ff"/>
 <path d="M214 108h292c0 170-30 286-146 286S214 278 214 108Z" fill="url(#gold)"/><rect x="198" y="88" width="324" height="42" rx="21" fill="#ffe29a"/><path d="M250 160c4 70 16 120 42 156" fill="none" stroke="#fff" stroke-width="16" stroke-linecap="round" opacity=".6"/>${face(360, 232, 150)}`
 
-/** A button of the start or the victory picture. */
-export const button = (words, icon) => `<rect x="4" y="12" width="392" height="116" rx="58" fill="#c44f10"/><rect x="4" y="2" width="392" height="116" rx="58" fill="#ff8a3d"/><rect x="18" y="12" width="364" height="44" rx="22" fill="#fff" opacity=".18"/>${icon}${text(words, 236, 80, 60, '#fff')}`
+/** A button of the start or the victory picture. It fills its place, whose colour shows when the picture can't be had. */
+export const button = (words, icon) => `<rect width="400" height="132" rx="66" fill="#c44f10"/><rect width="400" height="120" rx="60" fill="#ff8a3d"/><rect x="18" y="10" width="364" height="44" rx="22" fill="#fff" opacity=".18"/>${icon}${text(words, 236, 80, 60, '#fff')}`
 
 export const playIcon = '<path d="M86 36v48l40-24Z" fill="#fff" stroke="#fff" stroke-width="10" stroke-linejoin="round"/>'
 export const againIcon = '<path d="M72 38a23 23 0 1 0 23 23" fill="none" stroke="#fff" stroke-width="10" stroke-linecap="round"/><path d="M73 26v24l18-12Z" fill="#fff" stroke="#fff" stroke-width="6" stroke-linejoin="round"/>'
@@ -70,5 +70,5 @@ export const exitIcon = '<rect x="2" y="2" width="76" height="76" rx="24" fill="
 
 export function tab(level, isCurrent) {
   const [fill, color] = isCurrent ? ['#0d6fd8', '#fff'] : ['#fff', '#0a57ab']
-  return `<rect x="2" y="2" width="236" height="80" rx="40" fill="${fill}"/>${text(`第${'一二三四'[level - 1]}关`, 120, 58, 50, color)}`
+  return `<rect width="240" height="84" rx="42" fill="${fill}"/>${text(`第${'一二三四'[level - 1]}关`, 120, 58, 50, color)}`
 }
