@@ -1,3 +1,4 @@
+import type { ResourceListColumn } from '../../resources/list/fileColumns'
 import type { ResourceRecord } from '../../resources/ResourceRecord'
 
 /** What the list tells each of its items, and what these report. */
@@ -6,6 +7,8 @@ export interface ResourceItemProps {
   isChecked: boolean
   isRename?: boolean
   isCanSelect?: boolean
+  /** Only rows that stand below a header have some. */
+  columns?: ResourceListColumn[]
 }
 
 export interface ResourceItemEvents {
