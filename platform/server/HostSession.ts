@@ -3,6 +3,7 @@ import type { Handover, HostCall, HostKind, HostMessage, HostState, PageMessage 
 import { place } from '../hosts/place.ts'
 import { coursewares } from './services/library/Library.ts'
 import { accounts, demoAccount } from './store/accounts.ts'
+import { courses } from './store/courses.ts'
 import { chapterNamed, textbookOfChapter } from './store/exercises/curriculum.ts'
 import type { World } from './World.ts'
 import { worldPart } from './World.ts'
@@ -14,11 +15,13 @@ interface Page {
 }
 
 /** The lesson that the whiteboard shows: the windows beside it open on its textbook. */
-function openLesson(): Partial<HostState> {
+function openLesson(world: World): Partial<HostState> {
   const chapter = chapterNamed('口算除法')!
-  const [phase, course, edition, , volume] = textbookOfChapter(chapter.id)!.path.map(({ id }) => id)
+  const [phase, course, edition, grade, volume] = textbookOfChapter(chapter.id)!.path.map(({ id }) => id)
   const { id: srcId } = coursewares.find((courseware) => courseware.chapter === chapter)!
+  const openCourse = courses(world).library().find(({ courseId, gradeId }) => courseId === course && gradeId === grade)
   return {
+    currentCourse: openCourse && { ...openCourse, chapterId: chapter.id },
     coursewareSettings: JSON.stringify({ ids: [phase, course, edition, volume], nodeKey: chapter.id, versionFlag: false }),
     previewData: JSON.stringify({ srcId, chapterId: chapter.id, volumeId: volume, versionFlag: false }),
   }
@@ -36,7 +39,7 @@ export class HostSession {
   #nextId = 1
 
   constructor(readonly world: World, readonly kind: HostKind) {
-    this.state = { language: 'zh', answerDelayMs: 0, answersByValue: false, oldToken: '', newToken: '', userInfo: '', ...openLesson() }
+    this.state = { language: 'zh', answerDelayMs: 0, answersByValue: false, oldToken: '', newToken: '', userInfo: '', ...openLesson(world) }
     this.signIn()
   }
 

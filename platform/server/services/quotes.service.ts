@@ -1,28 +1,17 @@
 import type { Exchange } from '../exchange.ts'
 import { defineService, oldSystem } from '../service.ts'
 import type { Teacher } from '../store/accounts.ts'
-import { courses } from '../store/courses.ts'
+import { courses, planIdOf } from '../store/courses.ts'
 import { type ChapterNode, findTextbook, textbooks } from '../store/exercises/curriculum.ts'
 import { type Resource, resources } from '../store/resources.ts'
 import { withOldToken } from '../store/signedIn.ts'
-
-/** Courses of the second type are named by their own id, others by their plan's. */
-const planIdOf = (courseId: number) => courseId + 7000
 
 /** Takes what colleagues have shared into the teacher's courses or library. */
 export default defineService({
   base: '/services/gateway/api/oldSystem/cloudClass',
   routes: {
-    /** One row for each class that has a course; this one answers without an envelope. */
-    'GET /library/lessons/getMyLibrary': withOldToken(({ world }) => courses(world).all().flatMap(({ id, texts, textbook, type, isOngoing, classes }) => {
-      const [phase, subject, edition, grade, volume] = textbook?.path ?? []
-      return classes.map(({ id: clazzId, clazzName }) => ({
-        id, planId: planIdOf(id), courseType: type, courseName: texts.courseName,
-        phaseId: phase?.id, phaseName: phase?.dictName, courseId: subject?.id, editionId: edition?.id, editionName: edition?.dictName,
-        gradeId: grade?.id, volumeId: volume?.id, gradeAndVolume: textbook && `${grade!.dictName}${volume!.dictName}`,
-        clazzId, clazzName, ongoing: Number(isOngoing),
-      }))
-    })),
+    /** This one answers without an envelope. */
+    'GET /library/lessons/getMyLibrary': withOldToken(({ world }) => courses(world).library()),
 
     'GET /question/getLessonChapterList': withOldToken(({ query }) => {
       const textbook = findTextbook(['phase', 'course', 'edition', 'grade', 'volume'].map((level) => query.get(level)))

@@ -49,6 +49,9 @@ interface SeedCourse {
   texts: Record<string, string>
 }
 
+/** Courses of the second type are named by their own id, others by their plan's. */
+export const planIdOf = (courseId: number) => courseId + 7000
+
 /** The courses of the school by their ids. One that nobody has described yet is empty. */
 export class Courses {
   readonly #courses = new Map<number, Course>()
@@ -78,6 +81,20 @@ export class Courses {
     return [...this.#courses.values()]
   }
 
+  /** As a teacher's library lists them: once for each class. */
+  library() {
+    return this.all().flatMap(({ id, texts, textbook, type, isOngoing, classes: taking }) => {
+      const [phase, subject, edition, grade, volume] = textbook?.path ?? []
+      return taking.map(({ id: clazzId, clazzName }) => ({
+        id, planId: planIdOf(id), courseType: type, courseName: texts.courseName,
+        phaseId: phase?.id, phaseName: phase?.dictName, courseId: subject?.id, editionId: edition?.id, editionName: edition?.dictName,
+        gradeId: grade?.id, volumeId: volume?.id, gradeAndVolume: textbook && `${grade!.dictName}${volume!.dictName}`,
+        clazzId, clazzName, ongoing: Number(isOngoing),
+      }))
+    })
+  }
+
+  /** The folder for its resources in a teacher's drive. It is made when it is asked for first, or has been deleted. */
   folderOf({ texts, folders }: Course, drive: Drive): number {
     const known = folders.get(drive.teacherId)
     if (known && drive.get(known)) return known

@@ -1,5 +1,14 @@
 import type { RouteComponent, RouteRecordRaw } from 'vue-router'
 
+interface PageMeta {
+  title?: string
+  background?: string
+}
+
+declare module 'vue-router' {
+  interface RouteMeta extends PageMeta {}
+}
+
 /**
  * A route as features declare it. One without a page and without children waits for its page; the address
  * isn't there until then.
@@ -7,7 +16,7 @@ import type { RouteComponent, RouteRecordRaw } from 'vue-router'
 export interface AppRoute {
   path: string
   name: string
-  meta?: { title?: string; background?: string }
+  meta?: PageMeta
   redirect?: string | { name: string }
   component?: RouteComponent | (() => Promise<RouteComponent>)
   props?: Record<string, string>
