@@ -1,6 +1,5 @@
-import { ElMessageBox } from 'element-plus'
-
-/** Whether the teacher really wants it. */
-export function askSure(question: string): Promise<boolean> {
-  return ElMessageBox.confirm(question, '提示', { confirmButtonText: '确定', cancelButtonText: '取消', type: 'warning' }).then(() => true, () => false)
+/** Whether the teacher really wants it. The dialog loads with the first question. */
+export async function askSure(question: string): Promise<boolean> {
+  const { confirmBox } = await import('./confirmBox')
+  return confirmBox(question).then(() => true, () => false)
 }

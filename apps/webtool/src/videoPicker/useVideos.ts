@@ -100,12 +100,12 @@ export function useVideos() {
     if (isOfSubject) videos.value.filter(({ duration }) => !duration).forEach(readDuration)
   }
 
-  void askScreenSettings<HostSettings>((host) => host.GetToken()).then((settings) => {
+  const firstList = askScreenSettings<HostSettings>((host) => host.GetToken()).then((settings) => {
     takeHostSettings(settings)
     return openTab(tab.value)
   })
 
-  return { tab, dictionary, path, tree, current, videos, selected, isLoading, hasFailed, openTab, choosePath, openNode }
+  return { tab, dictionary, path, tree, current, videos, selected, isLoading, hasFailed, firstList, openTab, choosePath, openNode }
 }
 
 /** The file itself knows how long it is. */

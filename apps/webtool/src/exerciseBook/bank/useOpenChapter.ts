@@ -15,14 +15,8 @@ export function useOpenChapter() {
   async function openStored(): Promise<void> {
     if (base.lastChaterIds.length) return
     if (base.lastIds.length === textbookLevels.length) return base.openTextbook(base.lastIds)
-    if (!base.period.length) await base.getPeriod()
-    await base.getDiscipline()
-    await base.getTextbook()
-    await base.getGrade()
-    await base.getCategory()
-    await base.getChapter()
+    await base.openFirstTextbook()
     firstTextbook = [base.period, base.discipline, base.textbook, base.grade, base.category].map(([first]) => first?.id ?? 0)
-    base.handleLastChooseMapCN()
   }
 
   function chooseChapter({ id }: Pick<ChapterNode, 'id'>): void {

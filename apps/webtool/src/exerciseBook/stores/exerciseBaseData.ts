@@ -50,6 +50,17 @@ export const useExerciseBaseData = defineStore('exerciseBaseData', {
       this.lastChaterIds = chapterId ? chapterPath(this.chapter, chapterId) : []
     },
     async forFullTree() { this.fullTree = await exerciseApi.getFullTree() },
+    /** Opens the first textbook there is. The dictionary holds its levels, so that none of them is asked for. */
+    async openFirstTextbook() {
+      if (!this.fullTree.length) await this.forFullTree()
+      let entries = this.fullTree
+      for (const level of textbookLevels) {
+        this[lists[level]] = entries.map(({ id, dictName }) => ({ id, dictName }))
+        entries = entries[0]?.children ?? []
+      }
+      await this.getChapter()
+      this.handleLastChooseMapCN()
+    },
 
     setpaperList(paper: PaperGroup[]) { this.paperList = paper },
 

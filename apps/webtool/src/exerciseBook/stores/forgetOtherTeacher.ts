@@ -16,12 +16,21 @@ export async function forgetOtherTeacher(): Promise<boolean> {
   await whenHostReady()
   // Enough to know a session again, and no key to it.
   const session = useUserStoreWithOut().getToken?.slice(-12) ?? ''
-  const [lastSession, lastTeacher] = getLocalItem(key).split('\n')
+  const before = getLocalItem(key)
+  const [lastSession, lastTeacher] = before.split('\n')
   if (session === lastSession) return false
+  const asked = exerciseApi.getUserInfoByToken().then(({ sessionUser: { userId, userName, userIconPath } }) => {
+    const teacher = String(userId ?? userName + userIconPath)
+    setLocalItem(key, `${session}\n${teacher}`)
+    return teacher
+  }, () => '')
+  if (!before) {
+    // The first teacher here finds nothing of anybody's, and needn't wait.
+    setLocalItem(key, session)
+    return false
+  }
   // Nobody is told from somebody else when the service doesn't answer: then nothing may show.
-  const teacher = await exerciseApi.getUserInfoByToken()
-    .then(({ sessionUser: { userId, userName, userIconPath } }) => String(userId ?? userName + userIconPath), () => '')
-  if (teacher) setLocalItem(key, `${session}\n${teacher}`)
+  const teacher = await asked
   if (teacher && teacher === lastTeacher) return false
   useExerciseBaseData().$reset()
   useBasketList().forget()

@@ -1,0 +1,17 @@
+import { type Component, defineAsyncComponent } from 'vue'
+
+const patienceMs = 1000
+
+/**
+ * Parts of a screen that load once the teacher sees what the screen is for, or when that takes long:
+ * `const Filters = loadAfter(firstList, () => import('./Filters.vue'))`
+ */
+export function loadAfter<Part extends Component>(first: Promise<unknown>, load: () => Promise<{ default: Part }>): Part {
+  return defineAsyncComponent(async () => {
+    await Promise.race([first.then(painted), new Promise((resolve) => { setTimeout(resolve, patienceMs) })])
+    return load()
+  }) as Part
+}
+
+/** The frame after the next begins when the next one is on the screen. */
+const painted = () => new Promise((resolve) => { requestAnimationFrame(() => requestAnimationFrame(resolve)) })
