@@ -63,3 +63,14 @@ it('loads every own board although an early one is deleted, and lets nobody edit
   await shared.locator('#netpadBox svg').waitFor()
   await expect.poll(() => shared.getByRole('button', { name: '编辑' }).count()).toBe(0)
 })
+
+it('opens the link that a whiteboard keeps without a web server of its own, at the second try, too', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  await board.fault({ path: '/board-editor.js', status: 503, times: 1 })
+  const address = board.address('webtool', 'Windows', 'previewNetpad?id=11100000&srcId=11100000&title=C%231&auth=1')
+  const page = await board.context.newPage()
+  await page.goto(address)
+  await page.getByRole('heading', { name: 'C#1' }).waitFor()
+  await page.getByRole('button', { name: '刷新' }).click()
+  await page.locator('#netpadBox svg').waitFor()
+})

@@ -1,5 +1,7 @@
 import { onBeforeUnmount, ref, shallowRef } from 'vue'
+import { useI18n } from '../shell/locale/LocalI18n'
 import { settings } from '../shell/settings'
+import { showToast } from '../shell/utils/showToast'
 import { netpadApi } from './netpadApi'
 
 export interface SavedDrawing {
@@ -34,16 +36,22 @@ export function useBoardEditor(container: () => HTMLElement) {
   let script: HTMLScriptElement | undefined
   let building: symbol | undefined
 
-  /** Lets the teacher in and loads the script. Nothing comes of it when either fails. */
+  /** Lets the teacher in and loads the script. */
   async function start(): Promise<void> {
     code = (await netpadApi.getOauth())?.code
-    if (!code || !settings.boardScript) return
+    if (code && settings.boardScript && await loadScript()) return
+    showToast(useI18n().t('axios.operationFailed'), 'error')
+    throw new Error('The editor of drawing boards is out of reach')
+  }
+
+  function loadScript(): Promise<boolean> {
+    script?.remove()
     const element = script = document.createElement('script')
     element.src = settings.boardScript
     element.setAttribute('removeKey', 'netpadScript')
-    await new Promise((resolve, reject) => {
-      element.addEventListener('load', resolve)
-      element.addEventListener('error', reject)
+    return new Promise((resolve) => {
+      element.addEventListener('load', () => resolve(true))
+      element.addEventListener('error', () => resolve(false))
       document.head.append(element)
     })
   }

@@ -25,9 +25,10 @@ export function startApp(): void {
 
 /** Whiteboards keep links to drawing boards with the route as a path. The page opens anew with the route behind "#". */
 function openRouteOfPath(): boolean {
-  const { pathname, search, hash } = location
+  const { pathname, search } = location
   const route = '/previewNetpad'
-  if (hash || !pathname.endsWith(route)) return false
+  // The router has put its "#/" behind the address by now.
+  if (!pathname.endsWith(route)) return false
   location.replace(`${pathname.slice(0, -route.length)}/#${route}${search}`)
   return true
 }
