@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { openUploadPage } from '../support/openUploadPage.ts'
+import { median } from './median.ts'
 
 const megabyte = 1024 * 1024
 
@@ -47,8 +48,4 @@ function timeUpload(page: Page, options?: { parallel?: number; partSize?: number
     await storage.delete(name)
     return tookMs
   }, options)
-}
-
-function median(values: number[]): number {
-  return values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)]!
 }

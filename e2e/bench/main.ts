@@ -5,6 +5,7 @@ import { benchCopybook } from './benchCopybook.ts'
 import { benchDiagram, largeCircuit, largeEquations } from './benchDiagram.ts'
 import { benchDrawing } from './benchDrawing.ts'
 import { benchDriveList } from './benchDriveList.ts'
+import { benchDriveUpload } from './benchDriveUpload.ts'
 import { benchFormula } from './benchFormula.ts'
 import { benchLessonPlans } from './benchLessonPlans.ts'
 import { benchQuestions } from './benchQuestions.ts'
@@ -76,6 +77,11 @@ for (const [name, route, graph] of [
 row('')
 row('Uploads, against one plain PUT', 'times as long')
 for (const { name, ratio } of await benchUploads(await browser.newPage(), address('webmine'))) row(`  ${name}`, ratio.toFixed(2))
+
+row('')
+row('Into an external drive, against its pieces', 'times as long', 'longest gap in frames')
+const driveUpload = await benchDriveUpload(await browser.newPage(), address('webmine', '#/upload/example'))
+row('  200 MB', driveUpload.ratio.toFixed(2), String(driveUpload.longestGap))
 
 row('')
 row('Typing, against one frame', 'a key', 'first text')
