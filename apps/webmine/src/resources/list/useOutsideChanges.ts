@@ -1,10 +1,16 @@
 import { logFailure } from '@teaching/failure-log'
-import { onScopeDispose, ref, watch } from 'vue'
-import { eventBus } from '../shell/eventBus'
-import type { ResourceManager } from './manager/useResourceManager'
+import { onScopeDispose, type Ref, ref, watch } from 'vue'
+import { eventBus } from '../../shell/eventBus'
 
-/** Keeps the list true while the host, other windows and other apps change the drive too. */
-export function useOutsideChanges({ renamedId, refreshResources, isUpToDate }: ResourceManager): void {
+interface DriveList {
+  /** The resource whose name is being typed; empty for none. */
+  renamedId: Ref<string>
+  refreshResources: () => Promise<unknown>
+  isUpToDate: () => Promise<boolean>
+}
+
+/** Keeps a list of the drive true while the host, other windows and other apps change it too. */
+export function useOutsideChanges({ renamedId, refreshResources, isUpToDate }: DriveList): void {
   const isOutdated = ref(false)
   // A name that is being typed comes first.
   watch(() => isOutdated.value && !renamedId.value, (isDue) => {
