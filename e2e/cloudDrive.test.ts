@@ -165,7 +165,7 @@ it.each(allKinds)('begins a lesson plan from a template in %s', async (kind) => 
   const { state } = await board.host('Windows')
   const session = kind === 'Browser' ? `?token=${state.newToken}&oldSystemToken=${state.oldToken}` : ''
   const page = await board.open('webmine', kind, `#/creation/home${session}`)
-  await page.getByRole('button', { name: '选择模板' }).click()
+  await page.locator('section').filter({ hasText: '教学设计' }).getByRole('button', { name: '选择模板' }).click()
   const findAddress = async () => [...(await board.host(kind)).opened, ...board.context.pages().map((tab) => tab.url())]
     .find((address) => /teach-plan\/create|teachingPlanTemplate/.test(address)) ?? ''
   await expect.poll(findAddress).not.toBe('')

@@ -17,14 +17,18 @@ export default defineService({
     // The same tree for those who pick a file.
     'POST /getUserResources': withAccessToken((exchange, teacher) => newSystem.success(listResources(exchange, teacher))),
 
-    // With an id the resource gets another name, without one it is made.
-    'POST /addOrEditResource': withAccessToken(({ world, body }, teacher) => {
+    // With an id the resource gets another name, without one it is made: a folder, or courseware with its file.
+    'POST /addOrEditResource': withAccessToken((exchange, teacher) => {
+      const { world, body } = exchange
       const drive = resources(world).driveOf(teacher.userId)
       const name = String(body?.resourceName ?? '')
-      if (!name) return newSystem.refusal('名称不能为空')
+      const filePath = String(body?.filePath ?? '')
+      if (!name && !filePath) return newSystem.refusal('名称不能为空')
       if (body.id) return drive.change(Number(body.id), { name }) ? newSystem.success(body.id) : newSystem.refusal('资源不存在')
-      const isFolder = Number(body.resourceType) === resourceTypes.folder
-      return newSystem.success(drive.create({ name, isFolder, type: Number(body.resourceType), parentId: Number(body.parentId) || 0 }).id)
+      if (filePath && !isStored(exchange, filePath)) return newSystem.refusal('文件不存在，请重新上传')
+      const type = Number(body.resourceType)
+      const file = { filePath, suffix: String(body.fileSuffix ?? ''), size: Number(body.fileSize) || 0 }
+      return newSystem.success(drive.create({ name, isFolder: type === resourceTypes.folder, type, parentId: Number(body.parentId) || 0, ...file }).id)
     }),
 
     'POST /addUploadingResource': withAccessToken((exchange, teacher) => {

@@ -3,15 +3,18 @@ import { join } from 'node:path'
 import { contentType } from '../staticFiles.ts'
 import type { StoredObject } from './ObjectStore.ts'
 
-const folder = join(import.meta.dirname, '../seed/resources')
+const seed = join(import.meta.dirname, '../seed')
+
+/** Folders of the seed, and where the storage keeps their files. */
+const folders = { resources: 'samples', coursewareTemplates: 'courseware-template' }
 
 let loaded: [string, StoredObject][] | undefined
 
-/** The files of `seed/resources`, stored below "samples/" of every board from the start. */
+/** The files that every board has stored from the start: those of the teachers' drives, and the templates of courseware. */
 export function sampleFiles(): [string, StoredObject][] {
-  return loaded ??= readdirSync(folder).map((name) => {
-    const bytes = readFileSync(join(folder, name))
-    const modifiedAt = statSync(join(folder, name)).mtime
-    return [`samples/${name}`, { chunks: [bytes], size: bytes.length, type: contentType(name), etag: `"${name}"`, modifiedAt }]
-  })
+  return loaded ??= Object.entries(folders).flatMap(([folder, place]) => readdirSync(join(seed, folder)).map((name): [string, StoredObject] => {
+    const file = join(seed, folder, name)
+    const bytes = readFileSync(file)
+    return [`${place}/${name}`, { chunks: [bytes], size: bytes.length, type: contentType(name), etag: `"${encodeURIComponent(name)}"`, modifiedAt: statSync(file).mtime }]
+  }))
 }

@@ -5,6 +5,6 @@ export default {
   name: 'Courseware',
   redirect: { name: 'CreateCourseware' },
   children: [
-    { path: 'create', name: 'CreateCourseware' },
+    { path: 'create', name: 'CreateCourseware', component: () => import('./CreateCourseware.vue') },
   ],
 } satisfies AppRoute

@@ -40,6 +40,8 @@ export const settings = {
   defaultAvatarUrl: read('VITE_DEFAULT_AVATAR_URL'),
   /** Origin of the platform's pictures and other static files. */
   staticFilesUrl: read('VITE_STATIC_FILES_URL'),
+  /** Address of the presentation that blank courseware begins with. */
+  blankCoursewareUrl: read('VITE_BLANK_COURSEWARE_URL'),
   /** Base address of the lesson-preparation app up to and with its "#"; a host may name another. */
   lessonAppUrl: read('VITE_LESSON_APP_URL'),
   /** The same of the resource site. */

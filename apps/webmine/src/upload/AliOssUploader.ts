@@ -1,6 +1,6 @@
 import { type Checkpoint, isNameTaken, type ProgressListener, StorageClient, type StoredObject, UploadCancelled } from '@teaching/uploads'
 import type { OssUploadConfig } from './loadOssUploadConfig'
-import { encodeObjectPath, objectNamesOf } from './objectName'
+import { encodeObjectPath, joinRemotePath, objectNamesOf } from './objectName'
 import { Uploader } from './Uploader'
 import { uploadRecords } from './uploadRecords'
 
@@ -11,6 +11,8 @@ export interface SendOptions {
   timeout?: number
   /** Where a resumable upload keeps how far it is; by the file's name when missing. */
   checkpointKey?: string
+  /** For a file that is named after its content: what already has this name in the directory is the same. */
+  contentName?: string
 }
 
 export interface OssResult extends StoredObject {
@@ -38,9 +40,13 @@ export class AliOssUploader extends Uploader {
       this.#storage.put(name, file, { timeout, overwrite: false, signal, onProgress })))
   }
 
-  multipartUpload(file: File, options: SendOptions = {}, taskId = ''): Promise<OssResult> {
-    return this.#store(taskId, (signal) => this.#underFreeName(file, (name) =>
-      this.#storage.upload(name, file, { ...options, overwrite: false, signal })))
+  multipartUpload(file: File, { contentName, ...options }: SendOptions = {}, taskId = ''): Promise<OssResult> {
+    return this.#store(taskId, (signal) => {
+      const send = (name: string, overwrite: boolean) => this.#storage.upload(name, file, { ...options, overwrite, signal })
+      return contentName
+        ? send(joinRemotePath(this.config.commonConfig?.dir ?? '', contentName), true)
+        : this.#underFreeName(file, (name) => send(name, false))
+    })
   }
 
   /** Continues where an earlier upload of the same file broke off, also after the page was closed. */

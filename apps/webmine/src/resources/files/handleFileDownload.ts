@@ -33,15 +33,15 @@ async function openInBrowser(address: string, name: string): Promise<void> {
 
 /**
  * Opens a file in the host, which downloads it first unless it has this very version. A plain browser shows
- * what it can and saves the rest.
+ * what it can and saves the rest. Answers false when nobody has taken the file.
  */
-export async function handleFileDownload({ fsId, serverFilename, path, localMtime }: HostFile): Promise<void> {
-  if (!fsId) return
+export async function handleFileDownload({ fsId, serverFilename, path, localMtime }: HostFile): Promise<boolean> {
+  if (!fsId) return false
   const address = path ?? ''
   if (!currentEnv()) {
     if (address) await openInBrowser(address, serverFilename)
     else useToast().error('下载地址为空，无法下载~')
-    return
+    return address !== ''
   }
   const time = parseDateTime(localMtime)
   const hostId = time === null ? fsId : `${fsId}-${time}`
@@ -49,8 +49,13 @@ export async function handleFileDownload({ fsId, serverFilename, path, localMtim
     const answer = await checkFileIsDownloaded(hostId, serverFilename, address)
     if (answer && (JSON.parse(answer) as { isExist?: boolean }).isExist) await openFile(hostId, serverFilename, address)
     else if (address) await getFileDownloadUrl(DriveKind.Velmo, address, serverFilename, hostId)
-    else useToast().error('下载地址为空，无法下载~')
+    else {
+      useToast().error('下载地址为空，无法下载~')
+      return false
+    }
+    return true
   } catch (error) {
     logFailure('文件下载失败', error)
+    return false
   }
 }

@@ -8,6 +8,6 @@ interface DriveFile {
 }
 
 /** Opens a file of the teacher's own drive as its lists give it. */
-export function openDriveFile({ id, resourceName, filePath, updateTime }: DriveFile): Promise<void> {
+export function openDriveFile({ id, resourceName, filePath, updateTime }: DriveFile): Promise<boolean> {
   return handleFileDownload({ fsId: `velmo-${id}`, serverFilename: resourceName, path: filePath, localMtime: updateTime })
 }
