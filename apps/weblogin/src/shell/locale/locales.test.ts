@@ -1,3 +1,4 @@
+import { packFaults } from '@teaching/locales/packFaults'
 import { expect, it, vi } from 'vitest'
 import { readAddressQuery } from '../readAddressQuery'
 import { normalizeLocaleCode } from './chooseLocale'
@@ -29,5 +30,11 @@ it('shows the locale asked for last, however long the loads take', async () => {
   await Promise.all([loadLocale('ja-JP'), loadLocale('zh-TW')])
   expect(i18n.global.locale.value).toBe('zh-TW')
   // What the language lacks comes from the one that its readers know best.
-  expect(t('auth.login.loginCardTitle')).toBe('账号登录')
+  expect(t('auth.login.cancelToLogin')).toBe('取消')
+})
+
+it('can show every text of every language', async () => {
+  const packs = await Promise.all([...localePackMap].map(async ([code, load]) => [code, await load()] as const))
+  // The slogan has stood there since before the products had one each.
+  expect(packFaults(Object.fromEntries(packs))).toEqual(['hu-HU: nobody asks for auth.login.slogan'])
 })
