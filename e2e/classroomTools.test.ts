@@ -20,7 +20,9 @@ it.each(allKinds)('counts down for the class in %s, and says when the time is ov
   await press('全屏')
   await page.getByRole('button', { name: '重置' }).waitFor({ state: 'detached' })
   await page.evaluate(() => document.exitFullscreen())
-  await press('开始')
+  // The second press of a hurried hand stops nothing.
+  await page.getByRole('button', { name: '开始' }).dblclick()
+  await page.getByRole('button', { name: '暂停' }).waitFor()
 })
 
 it.each(hostKinds)('keeps the scores of the groups in %s', async (kind) => {
@@ -59,6 +61,7 @@ it('puts the ink under the brush, and keeps the writing of each copybook', async
     const { left, top } = canvas.getBoundingClientRect()
     return canvas.getContext('2d')!.getImageData(place.x - left, place.y - top, 1, 1).data[3]! > 100
   }, { x, y })
+  await page.locator('canvas').waitFor()
   await page.mouse.move(300, 200)
   await page.mouse.down()
   await page.mouse.move(600, 350, { steps: 5 })
