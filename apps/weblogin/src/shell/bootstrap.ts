@@ -13,9 +13,10 @@ import { stores } from './stores/container'
 export async function bootstrap(): Promise<void> {
   const app = createApp(App)
   app.use(stores)
-  await setupSignInI18n(app, await askHostLocale())
-  app.directive('access', accessDirective)
+  // The first screen's code comes while the host and the texts are waited for.
   app.use(router)
+  await setupSignInI18n(app, askHostLocale())
+  app.directive('access', accessDirective)
   followPageTitle(router, i18n)
   app.mount('#app')
 }

@@ -15,9 +15,13 @@ export const i18n = createI18n({ legacy: false, messageCompiler: compileMessage,
 export const t = i18n.global.t
 
 /** Chooses among the address, the host's language and the browser's languages, and shows the app in it. */
-export async function setupSignInI18n(app: App, hostLocale?: string): Promise<void> {
+export async function setupSignInI18n(app: App, hostLocale?: Promise<string | undefined>): Promise<void> {
   app.use(i18n)
-  await loadLocale(normalizeLocaleCode(readAddressQuery('lang')) || hostLocale || resolveNavigatorLocale())
+  const asked = normalizeLocaleCode(readAddressQuery('lang'))
+  const own = asked ?? resolveNavigatorLocale()
+  // Mostly the host speaks it, too: its texts come while the host still answers.
+  void loadMessages(own)
+  await loadLocale(asked || await hostLocale || own)
 }
 
 let wanted = ''
