@@ -48,12 +48,16 @@ it.each(allKinds)('signs in by password, and the %s host gets the session', asyn
   expect(await board.requests('/passwordLogin')).toHaveLength(2)
 })
 
-it('shows the button in a small window, and takes the e-mail address for an account', async () => {
+it('shows the button in a small window, takes the e-mail address for an account, and tells of a host that refuses', async () => {
   const board = await openBoard({ viewport: { width: 800, height: 560 } })
   const { page } = await openSignIn(board, 'Windows')
   expect((await page.locator('form button[type=submit]').boundingBox())!.y).toBeLessThan(500)
   await signIn(page, 'xiaoyu@school.test', password)
   await page.getByText('登录成功').waitFor()
+
+  await board.changeHost('Windows', { failingCalls: ['loginSuccess'] })
+  await page.locator('form button[type=submit]').click({ delay: 300 })
+  await page.getByText('登录失败').waitFor()
 })
 
 it('tells of a dead network, and lets the teacher try again', async () => {

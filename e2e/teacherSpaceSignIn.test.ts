@@ -189,7 +189,11 @@ it('registers a teacher by e-mail address, who later sets a new password', async
 
   const other = await board.open('webmine', 'Browser', '#/auth/interModifyPassword')
   await other.getByLabel('Email Address').fill(email)
+  await board.fault({ path: 'emailCode', times: 1, body: { state: '2', code: 'Too many codes' } })
   await other.getByRole('button', { name: 'Send' }).click()
+  await other.getByText('Too many codes').waitFor()
+  expect(await other.locator('.el-message').count()).toBe(1)
+  await other.getByRole('button', { name: 'Send' }).click({ delay: 300 })
   await other.getByRole('timer').waitFor()
   await other.getByLabel('Code').fill(await sentCode(board, email))
   await other.getByLabel('Password', { exact: true }).first().fill('Chalk-2027')

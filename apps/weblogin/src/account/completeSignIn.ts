@@ -1,3 +1,4 @@
+import { logFailure } from '@teaching/failure-log'
 import { getCurrentUserSchoolInfo, getOldSystemToken } from '../api/session'
 import { webviewBridge } from '../shell/bridge'
 import { isInHost } from '../shell/bridge/hosts'
@@ -38,6 +39,16 @@ export async function completeSignIn(
   const userInfo = await getCurrentUserSchoolInfo()
   useUserStore().setUserInfo(userInfo)
   if (!isInHost()) return SignInOutcome.NoHost
-  webviewBridge.loginSuccess(JSON.stringify(userInfo), accessToken, oldToken)
+  void handOver(JSON.stringify(userInfo), accessToken, oldToken)
   return SignInOutcome.HandedOver
+}
+
+/** Nobody waits for the host, which may close the page at once. Only a refusal is told. */
+async function handOver(...session: Parameters<typeof webviewBridge.loginSuccess>): Promise<void> {
+  try {
+    await webviewBridge.loginSuccess(...session)
+  } catch (error) {
+    logFailure('hand the session to the host', error)
+    useMessage().error(t('auth.login.loginFailed'))
+  }
 }

@@ -2,6 +2,7 @@ import { logFailure } from '@teaching/failure-log'
 import { useToast } from '../../ui/useToast'
 import { encryptCredential } from '../http/ciphers'
 import { judgeReply } from '../http/envelopes'
+import { runForTeacher } from '../http/runForTeacher'
 import { tellUntoldFailure } from '../http/tellUntoldFailure'
 import { acquireOldSystemToken, exitLogin, refreshAccessToken, type RefreshReply } from '../services/signIn/tokens'
 import { type SignInForm, whiteWareDoLogin } from '../services/signIn/whiteWare'
@@ -41,7 +42,7 @@ export async function login(form: SignInForm, isEmail: boolean): Promise<boolean
   const client = { systemType, versionNumber: form.versionNumber, sourceType: toSourceType(systemType) }
   const session = await authorizeTeacher(known, client, isEmail ? form.email : undefined)
   if (!session) return false
-  completeSignIn(session).catch((error: unknown) => logFailure('hand the session to the host', error))
+  void runForTeacher('hand the session to the host', () => completeSignIn(session))
   return true
 }
 
