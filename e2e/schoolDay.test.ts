@@ -131,6 +131,8 @@ it('leads through the homework dialogs, and back when the teacher thinks better 
   await page.keyboard.press('Escape')
   await info.getByRole('button', { name: '分析' }).click()
   await page.getByRole('button', { name: '回收站' }).click()
+  // Both pages have a way back.
+  await page.waitForURL('**/#/homework/recycle')
   await page.getByRole('button', { name: '返回' }).click()
   await page.getByText('课后作业').waitFor()
 })

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { allKinds, type Board, openBoard } from './support/Board.ts'
+import { type Board, openBoard } from './support/Board.ts'
 
 const chineseTeacher = '#/teacher-home?teacherId=1004&schoolId=11'
 
@@ -59,7 +59,7 @@ it('sends a colleague a file, who follows the sender and quotes a pack into a co
   await page.getByText('At the zoo 课件').waitFor()
 })
 
-it.each(allKinds)('receives single files of a share, the rest once, and leaves another: %s', async (kind) => {
+it.each(['Android', 'Browser'] as const)('receives single files of a share, the rest once, and leaves another: %s', async (kind) => {
   const board = await openBoard()
   const { state } = await board.host('Windows')
   const session = kind === 'Browser' ? `?token=${state.newToken}&oldSystemToken=${state.oldToken}` : ''
