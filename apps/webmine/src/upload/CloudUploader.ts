@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { UploadCancelled } from '@teaching/uploads'
 import { AliOssUploader } from './AliOssUploader'
 import type { OssUploadConfig } from './loadOssUploadConfig'
 import type { BaiduPanConfig, BaiduPanUploader, ShareResult } from './netDrives/BaiduPanUploader'
@@ -99,7 +100,7 @@ export class CloudUploader extends Uploader {
       })
       return { url: typeof stored === 'string' ? stored : stored.url, provider: this.provider }
     } catch (error) {
-      logFailure(`[${this.provider}] 文件上传失败`, error)
+      if (!(error instanceof UploadCancelled)) logFailure(`[${this.provider}] 文件上传失败`, error)
       throw error
     }
   }
