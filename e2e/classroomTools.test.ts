@@ -113,3 +113,29 @@ it('lets a class hear note lengths and pitches', async () => {
   await hear('pitch/p_remind3.MP3', '第三关')
   await hear('pitch/C4.mp3', '五线谱下加一线')
 })
+
+it.each(allKinds)('leads a class through the dynasties and the animal cell by touch in %s', async (kind) => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 }, hasTouch: true })
+  const page = await board.open('webtool', kind, '#/dynasties')
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).tap()
+  const pressed = () => page.getByRole('button', { pressed: true }).allTextContents()
+  await page.getByRole('heading', { name: '夏' }).waitFor()
+  expect((await pressed()).map((text) => text.trim())).toEqual(['夏'])
+  await tap('清')
+  await tap('清')
+  await page.getByRole('heading', { name: '清' }).waitFor()
+  expect((await pressed()).map((text) => text.trim())).toEqual(['清'])
+
+  await page.goto(board.address('webtool', kind, '#/animalCell'))
+  const dialog = page.getByRole('dialog', { name: '动物细胞结构示意图' })
+  for (const part of ['线粒体', '细胞膜']) {
+    await tap(part)
+    await dialog.getByRole('heading', { name: part }).waitFor()
+  }
+  await page.keyboard.press('Escape')
+  await dialog.waitFor({ state: 'hidden' })
+  expect(await pressed()).toEqual([])
+  if (kind === 'Browser') return expect(await page.getByRole('button', { name: '退出' }).count()).toBe(0)
+  await tap('退出')
+  await expect.poll(async () => (await board.host(kind)).calls.map(({ name }) => name.toLowerCase())).toContain('closewindow')
+})

@@ -239,6 +239,7 @@ it('shares a plan behind its code, and another teacher takes it into the own dri
   const visitor = await board.context.newPage()
   await visitor.goto(link!)
   await visitor.getByText('给您分享了加密文件').waitFor()
+  await visitor.getByText('移动授课更轻松').waitFor()
   await visitor.getByLabel('提取码').fill(code!.replace(/[a-z]/gi, (letter) => (letter < 'a' ? letter.toLowerCase() : letter.toUpperCase())))
   await visitor.getByRole('button', { name: '打开' }).click()
   await visitor.getByText('请输入正确的提取码').waitFor()

@@ -7,4 +7,6 @@ export default [
   { title: 'Sports game', app: 'webtool', route: '#/sportsGame', width: 1280, height: 720 },
   { title: 'Note-length game', app: 'webtool', route: '#/noteLengthGame', width: 1280, height: 720 },
   { title: 'Pitch game', app: 'webtool', route: '#/pitchGame', width: 1280, height: 720 },
+  { title: 'Dynasties', app: 'webtool', route: '#/dynasties', width: 1280, height: 720 },
+  { title: 'Animal cell', app: 'webtool', route: '#/animalCell', width: 1280, height: 720 },
 ] satisfies AppWindow[]
