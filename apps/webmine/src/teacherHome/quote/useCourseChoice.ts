@@ -18,6 +18,8 @@ export function useCourseChoice() {
   /** The folder with the course's resources; empty until it is known. */
   const parentId = ref('')
   const isLoading = ref(false)
+  /** Nobody knows which courses there are. */
+  const hasFailed = ref(false)
 
   /** Another course, or another opening, makes void what is still on its way. */
   let latest = 0
@@ -25,6 +27,7 @@ export function useCourseChoice() {
   async function load(): Promise<void> {
     const own = ++latest
     isLoading.value = true
+    hasFailed.value = false
     course.value = undefined
     chapters.value = []
     chapterId.value = ''
@@ -38,7 +41,7 @@ export function useCourseChoice() {
       if (found.length) await choose(opened ?? found[0]!, String(opened && current?.chapterId || ''))
     } catch (error) {
       logFailure('load the courses', error)
-      if (own === latest) tellUntoldFailure(error)
+      if (own === latest) hasFailed.value = true
     } finally {
       if (own === latest) isLoading.value = false
     }
@@ -65,5 +68,5 @@ export function useCourseChoice() {
     if (own === latest) tellUntoldFailure(failure.reason)
   }
 
-  return { courses, course, chapters, chapterId, parentId, isLoading, load, choose }
+  return { courses, course, chapters, chapterId, parentId, isLoading, hasFailed, load, choose }
 }
