@@ -123,4 +123,12 @@ it('binds a USB drive to an account, signs in with it, and frees it again', asyn
   await page.getByRole('button', { name: '解绑' }).first().click()
   await page.getByText('解绑成功~').waitFor()
   await expect.poll(() => page.getByRole('button', { name: '解绑' }).count()).toBe(1)
+
+  // A drive whose key nobody can read stays in the list.
+  await board.changeHost('QT', { driveContents: { 'USB-4F21': { key: 'scratched', isNewLogin: true } } })
+  await page.reload()
+  await udisk.click()
+  await page.getByRole('button', { name: '教案U盘' }).click()
+  await page.getByText('登录失败').waitFor()
+  await page.getByRole('button', { name: '教案U盘' }).waitFor()
 })
