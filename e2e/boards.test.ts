@@ -53,7 +53,7 @@ it('loads every own board although an early one is deleted, and lets nobody edit
   }, token)
   await page.getByRole('button', { name: '我的画板' }).click()
   await page.locator('article').first().hover()
-  await page.getByRole('button', { name: '删除 画板 120' }).click()
+  await page.getByRole('button', { name: '删除 画板 120' }).dblclick({ delay: 100 })
   await expect.poll(async () => {
     await page.locator('article').last().scrollIntoViewIfNeeded()
     return page.locator('article').count()
