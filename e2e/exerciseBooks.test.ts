@@ -6,7 +6,10 @@ import { openBoard } from './support/Board.ts'
 
 it('gives a class its first homework, and shows it in the records', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  // A bank that can't be opened isn't an empty one.
+  await board.fault({ path: 'getLessonChapterList', status: 503, times: 1 })
   const page = await board.open('webtool', 'Windows', '#/exercise-book')
+  await page.getByRole('button', { name: '重新加载' }).click()
   const ticks = page.getByRole('main').getByRole('checkbox')
   await ticks.nth(2).waitFor()
 
@@ -85,6 +88,41 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   await page.getByRole('button', { name: '保存' }).click()
   await card.waitFor()
   expect(await saved()).toMatchObject([first, { method: 'PUT', chapterId: first.chapterId, answer2: '["<p>四</p>","<p>春天</p>"]' }])
+})
+
+it('keeps a question with pasted pictures through a press beside it and a cut line, and saves it once', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/exercise-book/bank')
+  await page.getByRole('treeitem', { name: '2 金木水火土' }).click()
+  await page.getByRole('button', { name: '创建习题' }).click()
+  await page.getByRole('menuitem', { name: '解答题' }).click()
+  const picture = await readFile(join(import.meta.dirname, '../platform/server/seed/resources/spring-campus.jpg'), 'base64')
+  const paste = (form: 'file' | 'html') => page.evaluate(([kind, base64]) => {
+    const clipboardData = new DataTransfer()
+    if (kind === 'file') clipboardData.items.add(new File([Uint8Array.from(atob(base64!), (byte) => byte.charCodeAt(0))], 'a.jpg', { type: 'image/jpeg' }))
+    else clipboardData.setData('text/html', `<p>春天<b>来了</b><img src="data:image/jpeg;base64,${base64}"></p>`)
+    document.activeElement!.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  }, [form, picture])
+  await field(page, '题目').click()
+  await page.keyboard.type('看图写话')
+  await paste('file')
+  // The first picture must not call the teacher back from the next field.
+  await field(page, '答案').click()
+  await paste('html')
+  await field(page, '答案').getByText('来了').waitFor()
+
+  await page.getByRole('tab', { name: '习题库' }).click()
+  await page.getByText('习题还没有保存').waitFor()
+  await page.keyboard.press('Escape')
+  const save = page.getByRole('button', { name: '保存' })
+  await page.context().setOffline(true)
+  await save.click()
+  await page.getByText('网络异常').waitFor()
+  await page.context().setOffline(false)
+  await save.dblclick()
+  await page.getByRole('article').filter({ hasText: '看图写话' }).waitFor()
+  const stored = /<img src="http[^"]+\/files\/[^"]+" width="360">/
+  expect((await board.requests('addtextBookList')).map(({ body }) => body)).toMatchObject([{ title: expect.stringMatching(stored), answer2: expect.stringMatching(stored) }])
 })
 
 it('prints a paper with its code, gives it to a class once, and shows the next teacher nothing of it', async () => {

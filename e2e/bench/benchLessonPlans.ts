@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { measureKeys } from './keyWork.ts'
 
 /** Ten blocks as a teacher writes them. */
-const passage = [
+export const passage = [
   '<h2>教学过程</h2>',
   '<p>请同学们拿出准备好的圆形纸片，<strong>先对折一次</strong>，再说一说每一份是它的几分之几，并和同桌交换意见。</p>'.repeat(4),
   '<ul><li>能读写简单的分数</li><li>会比较分子是 1 的分数的大小</li></ul>',

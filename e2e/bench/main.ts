@@ -7,7 +7,8 @@ import { benchDrawing } from './benchDrawing.ts'
 import { benchDriveList } from './benchDriveList.ts'
 import { benchDriveUpload } from './benchDriveUpload.ts'
 import { benchFormula } from './benchFormula.ts'
-import { benchLessonPlans } from './benchLessonPlans.ts'
+import { benchLessonPlans, passage } from './benchLessonPlans.ts'
+import { benchComposing, benchPaperPdf, benchPlanPdf } from './benchPaper.ts'
 import { benchQuestions } from './benchQuestions.ts'
 import { benchUploads } from './benchUploads.ts'
 import { measureStart } from './coldStart.ts'
@@ -75,6 +76,18 @@ for (const [name, route, graph] of [
 }
 
 row('')
+row('A paper of 50 questions', 'longest gap in frames')
+await turn('fillBasket', { questions: 50 })
+const paper = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
+for (const { name, longestGap } of await benchComposing(paper, address('webtool', '#/exercise-paper?active=0'), 50)) row(`  ${name}`, String(longestGap))
+const paperSheetMs = await benchPaperPdf(paper)
+const planSheetMs = await benchPlanPdf(await browser.newPage(), await writePlan(passage.repeat(12)), async () => {
+  const host = await (await fetch(`http://localhost:${port}/control/demo/host/Windows`)).json() as { calls: { name: string; args: string[] }[] }
+  return host.calls.filter(({ name }) => name === 'BeginDownload').map(({ args }) => args[0]!)
+})
+row('  a sheet of its PDF, against a lesson plan’s', (paperSheetMs / planSheetMs).toFixed(2))
+
+row('')
 row('Uploads, against one plain PUT', 'times as long')
 for (const { name, ratio } of await benchUploads(await browser.newPage(), address('webmine'))) row(`  ${name}`, ratio.toFixed(2))
 
@@ -86,10 +99,7 @@ row('  200 MB', driveUpload.ratio.toFixed(2), String(driveUpload.longestGap))
 row('')
 row('Typing, against one frame', 'a key', 'first text')
 for (const { name, ratio } of await benchFormula(await browser.newPage(), address('webformulatool', '?device=pc'))) row(`  ${name}`, ratio.toFixed(2))
-const plans = await benchLessonPlans(await browser.newPage(), async (content) => {
-  const { id } = await turn('writePlan', { content }) as { id: number }
-  return address('webtool', `#/editor?id=${id}&userId=1001`)
-})
+const plans = await benchLessonPlans(await browser.newPage(), writePlan)
 for (const { name, keyRatio, firstTextMs } of plans) row(`  ${name}`, keyRatio.toFixed(2), `${Math.round(firstTextMs)} ms`)
 
 const insertedMs = await benchQuestions(await browser.newPage(), address('webtool', '#/question-bank'), async () => {
@@ -101,6 +111,12 @@ row('  twenty questions as pictures', '', `${insertedMs} ms`)
 await browser.close()
 platform.closeAllConnections()
 platform.close()
+
+/** Keeps a lesson plan and gives the address of its editor. */
+async function writePlan(content: string): Promise<string> {
+  const { id } = await turn('writePlan', { content }) as { id: number }
+  return address('webtool', `#/editor?id=${id}&userId=1001`)
+}
 
 /** A switch of the local platform's. */
 async function turn(name: string, value: object): Promise<unknown> {

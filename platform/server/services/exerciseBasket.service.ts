@@ -1,5 +1,6 @@
 import { defineService, oldSystem } from '../service.ts'
 import { exercises } from '../store/exercises.ts'
+import { bankQuestions } from '../store/exercises/curriculum.ts'
 import { withOldToken } from '../store/signedIn.ts'
 import { questionRow } from './exercises/questionRow.ts'
 
@@ -26,5 +27,11 @@ export default defineService({
       exercises(world).fillBasket(userId, [])
       return oldSystem.success()
     }),
+  },
+  controls: {
+    /** Puts so many questions of the bank into the demo teacher's basket, {questions}. */
+    fillBasket(world, { questions = 50 }: { questions?: number }) {
+      exercises(world).fillBasket(1001, bankQuestions.slice(0, questions).map(({ id }) => id))
+    },
   },
 })

@@ -13,6 +13,8 @@ let taking: Promise<unknown> = Promise.resolve()
 
 export async function insertPictures(editor: Editor, given?: File[]): Promise<void> {
   const files = given ?? (await pickFiles('image/*', true)).slice(0, limits.multiple)
+  // At once: by the time the pictures are read the teacher may write in another field.
+  if (!given) editor.commands.focus()
   taking = Promise.all([taking, insert(editor, files)])
 }
 
@@ -26,7 +28,7 @@ export async function whenPicturesSettled(): Promise<void> {
 async function insert(editor: Editor, files: File[]): Promise<void> {
   for (const { uploadId, size } of await takePictures(limits, files)) {
     const attrs = { uploadId, src: pictureUploads.get(uploadId)!.preview, width: Math.min(size.width, widest) }
-    editor.chain().focus().insertContent({ type: 'image', attrs }).run()
+    editor.commands.insertContent({ type: 'image', attrs })
   }
 }
 
@@ -38,7 +40,9 @@ export function settlePictures(editor: Editor): void {
     const { src, uploadId } = node.attrs as { src: string; uploadId: string | null }
     const result = uploadId ? pictureUploads.get(uploadId)?.result : undefined
     if (result?.status === 'done') {
-      tr.setNodeMarkup(tr.mapping.map(position), undefined, { ...node.attrs, src: result.src, uploadId: null })
+      const { naturalWidth = widest } = editor.view.nodeDOM(position) as Partial<HTMLImageElement> | null ?? {}
+      const width: unknown = node.attrs.width ?? Math.min(naturalWidth || widest, widest)
+      tr.setNodeMarkup(tr.mapping.map(position), undefined, { ...node.attrs, width, src: result.src, uploadId: null })
     } else if (result) {
       tr.delete(tr.mapping.map(position), tr.mapping.map(position + node.nodeSize))
       showToast('上传失败，请重试~', 'error')

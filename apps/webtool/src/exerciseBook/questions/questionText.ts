@@ -17,6 +17,15 @@ export function readAnswer(question: Pick<QuestionRow, 'questionTypes' | 'answer
   return Array.isArray(answer2) ? answer2.join(',') : answer2 ?? ''
 }
 
+/** The answers of a fill-in question's blanks, which services keep as JSON text. */
+export function readBlanks(json: string): string[] {
+  try {
+    return JSON.parse(json) as string[]
+  } catch {
+    return [json]
+  }
+}
+
 /** Whether HTML shows anything: empty paragraphs stay behind when a text is deleted. */
 export function hasContent(html: string | null | undefined): boolean {
   if (!html) return false
