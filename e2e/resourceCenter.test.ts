@@ -231,3 +231,28 @@ it('receives what a colleague has shared, once, and leaves the rest', async () =
   await page.getByRole('heading', { name: '全部文件' }).waitFor()
   await expect.poll(async () => (await rowNames(page)).filter((name) => name === 'My Reading Log' || name === 'Animals Around Us').length).toBe(1)
 })
+
+it('leads through the sites of public resources, and never runs an address as a script', async () => {
+  const board = await openBoard()
+  const page = await openCenter(board)
+  await page.getByRole('button', { name: '国家公共资源' }).click()
+  await page.getByRole('button', { name: '浙江省 当前地区' }).click()
+  const site = page.frameLocator('iframe')
+  await site.getByRole('link', { name: '数学' }).click()
+  await site.getByRole('link', { name: '测量' }).waitFor()
+  await page.getByRole('button', { name: '后退' }).click()
+  await site.getByRole('link', { name: '语文' }).waitFor()
+  await page.getByRole('button', { name: '前进' }).click()
+  await site.getByRole('link', { name: '测量' }).waitFor()
+  await page.getByRole('link', { name: '首页' }).click()
+
+  // The browser keeps a site of another origin to itself.
+  await page.getByRole('button', { name: '数字图书馆' }).click()
+  await site.getByRole('link', { name: '数学' }).waitFor()
+  await page.getByRole('button', { name: '刷新' }).click()
+
+  const script = await board.open('webmine', 'Windows', `#/resource-center/publicResource/iframe?iframeUrl=${encodeURIComponent('javascript:parent.hasRun=1')}`)
+  await script.getByRole('button', { name: '后退' }).waitFor()
+  await script.locator('iframe').waitFor()
+  expect(await script.evaluate(() => 'hasRun' in window)).toBe(false)
+})

@@ -24,8 +24,8 @@ export default {
       name: 'ResourceCenterPublicResource',
       redirect: { name: 'ResourceCenterPublicResourceCover' },
       children: [
-        { path: 'cover', name: 'ResourceCenterPublicResourceCover' },
-        { path: 'iframe', name: 'ResourceCenterPublicResourceIframe' },
+        { path: 'cover', name: 'ResourceCenterPublicResourceCover', component: behindFrame(() => import('./publicResource/Cover.vue')) },
+        { path: 'iframe', name: 'ResourceCenterPublicResourceIframe', component: behindFrame(() => import('./publicResource/Iframe.vue')) },
       ],
     },
     {
