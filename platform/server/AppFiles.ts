@@ -55,8 +55,8 @@ export class AppFiles {
     }
     for (const [below, app] of Object.entries(embedded[host.app] ?? {})) {
       if (path === below) return redirect(response, `${below}/`)
-      // In a window of its own such an app has the host, too; inside a page it goes through that page.
-      const isWindow = request.headers['sec-fetch-dest'] === 'document'
+      // In a window of its own, also one on the whiteboard, such an app has the host, too; inside a page it goes through that page.
+      const isWindow = request.headers['sec-fetch-dest'] === 'document' || request.headers['sec-fetch-site'] !== 'same-origin'
       if (path.startsWith(`${below}/`)) return this.#serveBuilt(response, app, path.slice(below.length), isWindow ? { ...host, app } : undefined)
     }
     // The app turns this path into its route.

@@ -29,6 +29,8 @@ async function download(host: HostPage, _drive: string, address: string, name: s
   tell(100)
   host.remember({ downloadedFiles: [...host.state.downloadedFiles ?? [], fsId] })
   showFile(host, 'getFileDownloadUrl', name, address)
+  // New courseware takes the place of the window in which it was made.
+  if (location.hash.startsWith('#/courseware/create')) host.closeWindow()
 }
 
 /** Sends the file as Base64 text, cut anywhere and with two pieces in the wrong order, as hosts do. */
