@@ -2,6 +2,7 @@ import { type AxiosInstance, type AxiosResponse, isAxiosError } from 'axios'
 import { createToolsHttpClient } from '../shell/http/defHttp'
 import { hooks } from '../shell/http/hooks'
 import { ReplyState, type RequestOptions } from '../shell/http/types'
+import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
 
 export interface FeedbackSubmission {
@@ -54,14 +55,14 @@ function transformResponseHook(reply: AxiosResponse<FeedbackReply>, options: Req
   const body = hooks.transformResponseHook(reply, options) as FeedbackReply
   const refusal = refusalOf(body)
   if (refusal !== undefined) throw tell(refusal)
-  if (reply.status !== 200) throw new Error(`Unexpected status ${reply.status}`)
+  if (reply.status !== 200) throw tell('')
   return body
 }
 
 async function errorInterceptor(sender: AxiosInstance, error: unknown): Promise<unknown> {
   const reply = isAxiosError<FeedbackReply>(error) ? error.response : undefined
   const refusal = reply?.status === demoStatus ? '"演示环境，仅供预览"' : refusalOf(reply?.data)
-  if (refusal) throw tell(refusal)
+  if (refusal !== undefined) throw tell(refusal)
   return hooks.errorInterceptor(sender, error)
 }
 
@@ -70,7 +71,9 @@ function refusalOf(body: FeedbackReply | undefined): string | undefined {
   return body?.code === 1 ? body.msg ?? '' : undefined
 }
 
-function tell(message: string): Error {
-  if (message) showToast(message, 'error')
+/** Shows why the service refuses, as far as it says so. */
+function tell(reason: string): Error {
+  const message = reason || useI18n().t('axios.operationFailed')
+  showToast(message, 'error')
   return new Error(message)
 }
