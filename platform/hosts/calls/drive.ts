@@ -33,8 +33,8 @@ async function download(host: HostPage, _drive: string, address: string, name: s
   if (location.hash.startsWith('#/courseware/create')) host.closeWindow()
 }
 
-/** Sends the file as Base64 text, cut anywhere and with two pieces in the wrong order, as hosts do. */
-function transferFile(host: HostPage, parentId: string): void {
+/** Sends the file as Base64 text, cut anywhere and with two pieces in the wrong order, as hosts do. A drive's id makes it one for an external drive. */
+function transferFile(host: HostPage, parentId: string, netDriveId = ''): void {
   const { name, text } = host.state.fileToSave ?? { name: '今日板书.txt', text: '水的循环：蒸发 → 凝结 → 降水\n'.repeat(40) }
   const base64 = btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''))
   const length = Math.max(1001, Math.ceil(base64.length / 40))
@@ -43,8 +43,10 @@ function transferFile(host: HostPage, parentId: string): void {
   const fileId = `board-${Date.now()}`
   for (const index of order) {
     if (host.kind === 'Android') {
-      const chunk = { fileId, fileName: name, chunkIndex: index, chunkData: pieces[index], totalChunks: pieces.length, parentId, netDriveId: '' }
+      const chunk = { fileId, fileName: name, chunkIndex: index, chunkData: pieces[index], totalChunks: pieces.length, parentId, netDriveId }
       host.callPage('receive_file_chunk_v2', chunk)
+    } else if (netDriveId) {
+      host.callPage('receive_file_chunk_v2', fileId, name, index, pieces[index], pieces.length, parentId, netDriveId)
     } else {
       host.callPage('receive_file_chunk', fileId, name, index, pieces[index], pieces.length, parentId)
     }
@@ -60,6 +62,10 @@ export default defineHostFeature({
     getFileDownloadUrl: (host, ...args: [string, string, string, string]) => void download(host, ...args),
     openFile: (host, _fileId: string, name: string, path: string) => showFile(host, 'openFile', name, path),
     startTransferFile: { run: (host, parentId: string) => void setTimeout(() => transferFile(host, parentId), 300), kinds: ['Windows', 'Android'] },
+    startTransferFileV2: {
+      run: (host, netDriveId: string, target: string) => void setTimeout(() => transferFile(host, target, netDriveId), 300),
+      kinds: ['Windows', 'Android'],
+    },
     getWebServerUrl: (host, type: string) => (String(type) === lessonPreparation ? location.origin.replace(host.app, 'webtool') : ''),
     openVideoRecord: { run: (host) => host.show('openVideoRecord', { text: '微课录制' }), kinds: ['Windows', 'QT'] },
   },

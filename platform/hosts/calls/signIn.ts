@@ -19,6 +19,7 @@ export default defineHostFeature({
   calls: {
     thirdPartyLogin: openProvider,
     googleLogin: openProvider,
+    cloudStorageAuthorization: { run: openProvider, kinds: ['Android'] },
     getSystemData: { run: (host) => JSON.stringify({ ...systemData, ...host.state.systemData }), signal: true },
     getAccountHistory: (host) => host.state.accountHistory ?? '',
     saveAccountHistory: (host, text: string) => host.remember({ accountHistory: text }),

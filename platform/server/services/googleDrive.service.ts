@@ -1,4 +1,6 @@
-import { Answer, type UploadedFile } from '../exchange.ts'
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { Answer, file, type UploadedFile } from '../exchange.ts'
 import { defineService, takesFile } from '../service.ts'
 import { type NetDrive, netDriveKinds } from '../store/netDrives.ts'
 import { rangeUploads } from '../store/netDrives/uploads.ts'
@@ -38,6 +40,11 @@ export default defineService({
       if (typeof taken !== 'number') return { id: taken.id, name: taken.name }
       return new Answer(308, '', taken ? { range: `bytes=0-${taken - 1}` } : {})
     }),
+
+    /** Google's script with which people pick files, also those that the platform can't see yet. */
+    'GET /picker/api.js': async () => file(await readFile(join(import.meta.dirname, '../../sites/google-picker.js')), 'text/javascript'),
+    'GET /picker/files': withDriveToken(netDriveKinds.google, (_exchange, drive) =>
+      drive.all().filter(({ isFolder }) => !isFolder).map(({ id, name, type }) => ({ id, name, mimeType: type }))),
 
     'GET /drive/v3/files/:id': withDriveToken(netDriveKinds.google, ({ params }, drive) => sendDriveFile(drive, params.id)),
   },

@@ -15,6 +15,8 @@ export default [
   { title: 'Course information', app: 'webmine', route: '#/webview/course/42/management', width: 1100, height: 700 },
   { title: 'Search', app: 'webmine', route: '#/aiSearch?search=数学', width: 1280, height: 720 },
   { title: 'Save to my drive', app: 'webmine', route: '#/cloudSpace/saveMyCloudDisk', width: 1000, height: 640 },
+  { title: 'Save to Baidu Netdisk', app: 'webmine', route: '#/cloudSpace/saveNetDrive?bizType=2', width: 1000, height: 640 },
+  { title: 'Save to OneDrive', app: 'webmine', route: '#/cloudSpace/saveNetDrive?bizType=4', width: 1000, height: 640 },
   { title: 'Not signed in', app: 'webmine', route: '#/auth/notLogin', width: 900, height: 600, isForSignIn: true },
   { title: 'Not signed in (en)', app: 'webmine', route: '#/auth/notInterLogin', width: 900, height: 600, isForSignIn: true },
 ] satisfies AppWindow[]

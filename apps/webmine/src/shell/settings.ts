@@ -30,6 +30,13 @@ export const settings = {
   baiduShareUrl: read('VITE_BAIDU_SHARE_URL'),
   /** Google's upload service; "/upload/drive" follows. */
   googleUploadRoot: read('VITE_GOOGLE_UPLOAD_ROOT'),
+  /** Lets the teacher pick files of a Google Drive: Google's script, and by what it knows this platform. */
+  googlePicker: {
+    loaderUrl: read('VITE_GOOGLE_LOADER_URL'),
+    apiKey: read('VITE_GOOGLE_API_KEY'),
+    clientId: read('VITE_GOOGLE_CLIENT_ID'),
+    appId: read('VITE_GOOGLE_APP_ID'),
+  },
   /** Microsoft's service for files, up to and with its version. */
   graphRoot: read('VITE_GRAPH_ROOT'),
   /** Origin of the weather service; "/api" follows. */

@@ -41,6 +41,10 @@ export class NetDrive {
     return this.#items.get(id)
   }
 
+  all(): NetDriveItem[] {
+    return [...this.#items.values()]
+  }
+
   list(folderId = ''): NetDriveItem[] {
     return [...this.#items.values()].filter(({ parentId }) => parentId === folderId)
   }

@@ -1,5 +1,6 @@
-import { type Component, computed, onScopeDispose, ref } from 'vue'
+import type { Component } from 'vue'
 import { ResourceDisplayType } from '../../resources/files/resourceLists'
+import { type CellCounts, touchGrid, touchList } from '../../resources/list/useColumnCount'
 import CardItem from './CardItem.vue'
 import ListItemV2 from './ListItemV2.vue'
 import TouchGridItem from './TouchGridItem.vue'
@@ -7,8 +8,7 @@ import TouchListItem from './TouchListItem.vue'
 
 export interface Layout {
   item: Component
-  /** Cells a line on windows below 768, 992, 1200 and 1920 pixels, and on wider ones. */
-  cells: [number, number, number, number, number]
+  cells: CellCounts
   gap: number
   /** With the gap below it, in pixels. */
   lineHeight: number
@@ -16,21 +16,9 @@ export interface Layout {
   hasUploads?: boolean
 }
 
-const oneCell: Layout['cells'] = [1, 1, 1, 1, 1]
-
 export const layouts: Record<ResourceDisplayType, Layout> = {
-  [ResourceDisplayType.LIST_V2]: { item: ListItemV2, cells: oneCell, gap: 0, lineHeight: 56, hasUploads: true },
-  [ResourceDisplayType.TOUCH_LIST]: { item: TouchListItem, cells: oneCell, gap: 0, lineHeight: 72, hasUploads: true },
-  [ResourceDisplayType.TOUCH_GRID]: { item: TouchGridItem, cells: [3, 4, 6, 6, 8], gap: 20, lineHeight: 156 },
+  [ResourceDisplayType.LIST_V2]: { item: ListItemV2, ...touchList, lineHeight: 56, hasUploads: true },
+  [ResourceDisplayType.TOUCH_LIST]: { item: TouchListItem, ...touchList, hasUploads: true },
+  [ResourceDisplayType.TOUCH_GRID]: { item: TouchGridItem, ...touchGrid },
   [ResourceDisplayType.GRID]: { item: CardItem, cells: [2, 3, 4, 6, 8], gap: 16, lineHeight: 220 },
-}
-
-const widths = [768, 992, 1200, 1920]
-
-export function useColumnCount(layout: () => Layout) {
-  const width = ref(window.innerWidth)
-  const measure = () => { width.value = window.innerWidth }
-  window.addEventListener('resize', measure)
-  onScopeDispose(() => window.removeEventListener('resize', measure))
-  return computed(() => layout().cells[widths.filter((limit) => width.value >= limit).length]!)
 }

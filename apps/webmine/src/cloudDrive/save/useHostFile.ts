@@ -1,26 +1,14 @@
-import { debounce } from 'lodash-es'
-import { computed, onScopeDispose, ref, watch } from 'vue'
-import { startTransferFile } from '../../resources/files/hostFiles'
-import { eventBus } from '../../shell/eventBus'
-import { hostOffers } from '../../shell/host/callHost'
+import { computed, onScopeDispose, watch } from 'vue'
+import { useHostTransfer } from '../../resources/files/useHostTransfer'
 import { closePop } from '../../shell/host/openPages'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { useToast } from '../../ui/useToast'
 import { useUploadQueueStore } from '../../upload/uploadQueueStore'
 
-const patienceMs = 10_000
-
 /** Has the host send its file into a folder, and closes the window once the file is there. */
 export function useHostFile() {
   const uploads = useUploadQueueStore()
-  const canSave = ref(false)
-  void hostOffers('startTransferFile').then((isOffered) => { canSave.value = isOffered })
-
-  /** Asked, and nothing has come yet. */
-  const isWaiting = ref(false)
-  // The teacher may pick the file in the host, and may think better of it: then nothing ever comes.
-  const endWaiting = debounce(() => { isWaiting.value = false }, patienceMs)
-  eventBus.on('host.sendsFile', endWaiting)
+  const { canSave, isWaiting, askForFile } = useHostTransfer('startTransferFile')
 
   /** This window gets one file. */
   const earlier = new Set(uploads.tasks.map(({ id }) => id))
@@ -28,11 +16,7 @@ export function useHostFile() {
   const status = computed(() => task.value?.status)
 
   let closing: ReturnType<typeof setTimeout> | undefined
-  onScopeDispose(() => {
-    clearTimeout(closing)
-    endWaiting.cancel()
-    eventBus.off('host.sendsFile', endWaiting)
-  })
+  onScopeDispose(() => clearTimeout(closing))
 
   // Only a file that is in the drive closes the window; a failure waits for the teacher.
   watch(status, (now) => {
@@ -46,11 +30,7 @@ export function useHostFile() {
     task,
     canSave,
     isWaiting,
-    async save(folderId: string): Promise<void> {
-      isWaiting.value = true
-      endWaiting()
-      await startTransferFile(folderId)
-    },
+    save: askForFile,
     retry: () => void uploads.retryTask(task.value!.id),
     cancel: () => uploads.resetQueue(),
   }

@@ -1,8 +1,7 @@
-import { isWebAddress } from '@teaching/web-address'
 import { ref } from 'vue'
-import { googleLogin } from '../../shell/host/openPages'
-import { decryptAes } from '../../shell/http/ciphers'
+import { googleLogin, openWhenKnown } from '../../shell/host/openPages'
 import { runForTeacher } from '../../shell/http/runForTeacher'
+import { readRedirectUrl } from '../../shell/services/readRedirectUrl'
 import { getUniLoginAuthorizationCode } from '../../shell/services/signIn/provider'
 
 const microsoft = '4'
@@ -15,13 +14,8 @@ export function useThirdPartyLogin() {
   async function start(bizType?: string): Promise<void> {
     if (loadingThirdParty.value) return
     loadingThirdParty.value = true
-    await runForTeacher('open the page of a provider', async () => {
-      const { data } = await getUniLoginAuthorizationCode(bizType)
-      const text = data && decryptAes(data.content, data.offset)
-      const { redirectUrl } = JSON.parse(text || '{}') as { redirectUrl?: unknown }
-      if (!isWebAddress(redirectUrl)) throw new Error('The service gave no web address')
-      await googleLogin(redirectUrl)
-    })
+    await runForTeacher('open the page of a provider', () =>
+      openWhenKnown(async () => readRedirectUrl((await getUniLoginAuthorizationCode(bizType)).data), googleLogin))
     loadingThirdParty.value = false
   }
 

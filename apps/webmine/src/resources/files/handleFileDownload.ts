@@ -45,14 +45,19 @@ export async function handleFileDownload({ fsId, serverFilename, path, localMtim
   }
   const time = parseDateTime(localMtime)
   const hostId = time === null ? fsId : `${fsId}-${time}`
+  return openInHost(hostId, serverFilename, address, async () => {
+    if (address) await getFileDownloadUrl(DriveKind.Velmo, address, serverFilename, hostId)
+    else useToast().error('下载地址为空，无法下载~')
+    return Boolean(address)
+  })
+}
+
+/** The host opens what it has, and downloads the rest. Answers false when it got nothing. */
+export async function openInHost(fileId: string, name: string, path: string, download: () => Promise<boolean>): Promise<boolean> {
   try {
-    const answer = await checkFileIsDownloaded(hostId, serverFilename, address)
-    if (answer && (JSON.parse(answer) as { isExist?: boolean }).isExist) await openFile(hostId, serverFilename, address)
-    else if (address) await getFileDownloadUrl(DriveKind.Velmo, address, serverFilename, hostId)
-    else {
-      useToast().error('下载地址为空，无法下载~')
-      return false
-    }
+    const answer = await checkFileIsDownloaded(fileId, name, path)
+    if (!answer || !(JSON.parse(answer) as { isExist?: boolean }).isExist) return await download()
+    await openFile(fileId, name, path)
     return true
   } catch (error) {
     logFailure('文件下载失败', error)

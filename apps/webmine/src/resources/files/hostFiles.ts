@@ -21,13 +21,3 @@ export function getFileDownloadUrl(drive: DriveKind, address: string, fileName: 
 export function openFile(fileId: string, fileName: string, path: string): Promise<unknown> {
   return callHost('openFile', fileId, fileName, path)
 }
-
-/** The teacher picks a local file in the host, which sends it to the page for a folder of the cloud drive. */
-export function startTransferFile(parentId: string): Promise<unknown> {
-  return callHost('startTransferFile', parentId)
-}
-
-/** The same for an external drive. */
-export function startTransferFileV2(driveId: string, targetPath: string): Promise<unknown> {
-  return callHost('startTransferFileV2', driveId, targetPath)
-}

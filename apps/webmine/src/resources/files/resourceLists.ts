@@ -10,3 +10,9 @@ export enum ResourceDisplayType {
   TOUCH_GRID = 'touch_grid',
   LIST_V2 = 'list_v2',
 }
+
+/** The two looks of lists for fingers. */
+export const touchDisplayTypes = [
+  { type: ResourceDisplayType.TOUCH_LIST, icon: 'cloud-space-layoutList', name: '列表' },
+  { type: ResourceDisplayType.TOUCH_GRID, icon: 'cloud-space-layoutFile', name: '图标' },
+]

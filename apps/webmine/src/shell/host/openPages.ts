@@ -30,3 +30,20 @@ export async function cloudStorageAuthorization(address: string): Promise<void> 
 export function openTab(address: string): void {
   window.open(address, '_blank', 'noopener')
 }
+
+/**
+ * Opens an address that has yet to be asked for. A plain browser lets a tab open only with the click, so it
+ * opens at once and is led on.
+ */
+export async function openWhenKnown(findAddress: () => Promise<string>, open: (address: string) => Promise<void>): Promise<void> {
+  const tab = currentEnv() ? null : window.open('about:blank', '_blank')
+  if (tab) tab.opener = null
+  try {
+    const address = await findAddress()
+    if (tab) tab.location.replace(address)
+    else await open(address)
+  } catch (error) {
+    tab?.close()
+    throw error
+  }
+}

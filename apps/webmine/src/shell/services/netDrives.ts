@@ -134,3 +134,8 @@ export async function readDriveAccess(params: { id?: Id }): Promise<DriveAccess>
     return {}
   }
 }
+
+/** Google lists these files from now on. */
+export function saveFileList(files: { fileId: string; iconPath: string }[]): Promise<Reply> {
+  return httpClient.post('uni-login/user/saveFileList', files)
+}

@@ -1,0 +1,64 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { currentEnv } from '../shell/host/callHost'
+import { cloudStorageAuthorization, googleLogin, openWhenKnown } from '../shell/host/openPages'
+import { WebviewEnv } from '../shell/host/webviewStore'
+import { runForTeacher } from '../shell/http/runForTeacher'
+import { useLoaded } from '../shell/http/useLoaded'
+import { getNetworkDiskList } from '../shell/services/netDrives'
+import { useUserInfoStore } from '../shell/session/userInfoStore'
+import { type NetDriveAccount, type NetDriveRef, refOf } from './netDrive'
+import { readAuthorizationAddress } from './readAuthorizationAddress'
+
+/** The accounts of one kind that the teacher has bound, and the one that is open. */
+export function useBoundDrives(bizType: string, { isSaving }: { isSaving: boolean }) {
+  const { data, state, reload } = useLoaded('list the bound drives', async () => (await getNetworkDiskList<NetDriveAccount>({ bizType })).data ?? [], [])
+  /** Drives that have turned their token away; the service may not know yet. */
+  const signedOut = ref(new Set<string>())
+  const accounts = computed(() => data.value.map((account) =>
+    (signedOut.value.has(String(account.id)) ? { ...account, isPastDue: true } : account)))
+
+  /** A new record builds a new browser, also for the same drive. */
+  const current = shallowRef<NetDriveRef>()
+  const openFirst = () => {
+    const first = accounts.value.find(({ isPastDue }) => !isPastDue)
+    current.value = first && refOf(first)
+  }
+  watch(data, openFirst)
+
+  // The host may hand over another teacher.
+  const session = useUserInfoStore()
+  watch(() => session.userInfo?.userId, (now, before) => {
+    if (!now || !before || now === before) return
+    signedOut.value.clear()
+    data.value = []
+    void reload()
+  })
+
+  const isAuthorizing = ref(false)
+
+  /** The new account shows when the page is opened anew: nobody tells the page when the provider is done. */
+  async function authorizeNetDrive(): Promise<void> {
+    if (isAuthorizing.value) return
+    isAuthorizing.value = true
+    const open = !isSaving && currentEnv() === WebviewEnv.Android ? cloudStorageAuthorization : googleLogin
+    await runForTeacher('open the page that binds a drive', () => openWhenKnown(() => readAuthorizationAddress(bizType), open))
+    isAuthorizing.value = false
+  }
+
+  return {
+    accounts,
+    state,
+    reload,
+    current,
+    isAuthorizing,
+    authorizeNetDrive,
+    open: (account: NetDriveAccount) => { current.value = refOf(account) },
+    /** The provider has ended the sign-in of the open drive. */
+    async startOver(): Promise<void> {
+      if (current.value) signedOut.value.add(current.value.id)
+      await reload()
+      // Without an answer the drive that is no good mustn't stay.
+      if (state.value === 'failed') openFirst()
+    },
+  }
+}
