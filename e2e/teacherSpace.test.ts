@@ -109,3 +109,19 @@ async function signIn(board: Board, page: Page, password: string): Promise<void>
   await page.getByPlaceholder('验证码').first().fill(String(await board.switch('loginCode')))
   await page.getByRole('button', { name: '登录', exact: true }).click()
 }
+
+it.each(['Windows', 'QT'] as const)('leads from the school space to the school’s own systems, once for a double click: %s', async (kind) => {
+  const board = await openBoard()
+  const page = await board.open('webmine', kind, '#/school-space')
+  await page.getByRole('button', { name: '校本资源' }).dblclick()
+  await page.getByRole('button', { name: /学校综合管理后台/ }).click()
+  // Only the Windows host leads to the device's own browser.
+  const openAddresses = async () => (kind === 'Windows' ? (await board.host(kind)).opened : board.context.pages().slice(1).map((tab) => tab.url()))
+  await expect.poll(openAddresses).toEqual([expect.stringContaining('//school-resources.'), expect.stringMatching(/\/Home$/)])
+
+  await page.getByRole('link', { name: '集体备课' }).click()
+  await page.getByText('你暂未加入集体备课，请联系管理员添加。').waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByRole('link', { name: '教师空间' }).click()
+  await page.getByText('你暂未加入教师空间，请联系管理员添加。').waitFor()
+})
