@@ -6,7 +6,6 @@ import { planetParts, planets } from './planets.ts'
 import { shapes } from './shapes.ts'
 import { writeFbx } from './writeFbx.ts'
 
-const material = 'initialShadingGroup'
 /** What the maps hold that the viewer doesn't need: no shadow, no light, no shine, no relief. */
 const plainMaps: Record<string, string> = { AO: '#ffffff', Emissive: '#000000', MaskMap: '#00ff00', Normal: '#8080ff' }
 
@@ -33,6 +32,8 @@ export async function drawModels(): Promise<Record<string, string>> {
       const planet = planets[folder]
       // Viewers begin at the back.
       const geometry = mergeGeometries(planet ? planetParts(planet) : shapes[folder]!()).rotateY(Math.PI)
+      // Textures carry the names of model, material and map.
+      const material = textures[0]!.split('_').at(-2)!
       files[modelFilePath] = writeFbx(name, material, geometry)
       for (const address of textures) {
         const map = /([A-Za-z]+)\.png$/.exec(address)![1]!

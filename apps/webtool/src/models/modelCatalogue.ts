@@ -17,6 +17,8 @@ interface Row {
   name: string
   /** A number, the subject and the initials of the name. */
   folder: string
+  /** The name of its material. */
+  material?: string
   /** The kinds of its textures. */
   maps?: string[]
   hasPreview?: boolean
@@ -53,7 +55,7 @@ const rows: Record<string, Row[]> = {
   ],
   6: [
     { id: 'f7a3e6b1-5c84-4920-b6d2-7e9f1a3c5e01', name: '磁铁序号', folder: '0001_Physical_CTXH_N_F_M', maps: ['BaseMap', 'AO', 'MaskMap', 'Normal'] },
-    { id: 'f7a3e6b1-5c84-4920-b6d2-7e9f1a3c5e02', name: '电路图模型', folder: '0002_Physical_DLTMX_N_F_M', maps: ['BaseMap', 'Emissive', 'MaskMap', 'Normal'] },
+    { id: 'f7a3e6b1-5c84-4920-b6d2-7e9f1a3c5e02', name: '电路图模型', folder: '0002_Physical_DLTMX_N_F_M', material: 'blinn1SG', maps: ['BaseMap', 'Emissive', 'MaskMap', 'Normal'] },
     { id: 'f7a3e6b1-5c84-4920-b6d2-7e9f1a3c5e03', name: '光的镜面反射模型', folder: '0003_Physical_GDJMFSMX_N_F_M', maps: ['BaseMap', 'AO', 'MaskMap', 'Normal'], hasPreview: false },
     { id: 'f7a3e6b1-5c84-4920-b6d2-7e9f1a3c5e04', name: '滑轮组', folder: '0004_Physical_HLZ_N_F_M' },
   ],
@@ -68,7 +70,7 @@ const rows: Record<string, Row[]> = {
 export function modelCatalogue(categoryId: number): Model[] {
   const category = modelCategories.find((candidate) => candidate.categoryId === String(categoryId))
   if (!category || !settings.modelFiles) return []
-  return rows[categoryId]!.map(({ id, name, folder, maps = ['BaseMap'], hasPreview = true }) => {
+  return rows[categoryId]!.map(({ id, name, folder, material = 'initialShadingGroup', maps = ['BaseMap'], hasPreview = true }) => {
     const place = `${settings.modelFiles}/subject_3d_model/${folder.split('_')[1]}/${folder}`
     return {
       id,
@@ -76,7 +78,7 @@ export function modelCatalogue(categoryId: number): Model[] {
       categoryId,
       categoryName: category.categoryName,
       modelFilePath: `${place}/${folder}.fbx`,
-      textures: maps.map((map) => `${place}/${encodeURIComponent(name)}_initialShadingGroup_${map}.png`),
+      textures: maps.map((map) => `${place}/${encodeURIComponent(name)}_${material}_${map}.png`),
       previewImages: hasPreview ? [`${place}/${encodeURIComponent(name)}.png`] : [],
     }
   })

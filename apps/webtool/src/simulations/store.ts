@@ -30,8 +30,9 @@ export const useSimulationStore = defineStore('simulation', {
   },
   actions: {
     setCheckGradeData(choice: GradeChoice) {
+      const before = this.shownCourse
       this.checkGradeData = choice
-      this.checkLeftItem = this.shownCourse.simulations[0]!.tagId
+      if (this.shownCourse !== before) this.checkLeftItem = this.shownCourse.simulations[0]!.tagId
     },
     setCheckLeftItem(tagId: number) {
       this.checkLeftItem = tagId
