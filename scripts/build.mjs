@@ -1,21 +1,39 @@
 import { spawn } from 'node:child_process'
-import { existsSync, mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs'
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
+import { parseEnv } from 'node:util'
 import { installPackages, root } from './install.mjs'
 
 const apps = ['weblogin', 'webmine', 'webtool', 'webtoolclassmanagement', 'webformulatool']
 
-/** What can be built: its folder, the folders it is made from, its output and the arguments of the build. */
+/** An app that is built once more in some modes, with a few settings of its own on top of the mode's. */
+const variants = [
+  { app: 'webtoolclassmanagement', variant: 'earlier', settings: '.env.earlier', modes: ['platform', 'production'] },
+  { app: 'weblogin', variant: 'testing', settings: '.env.platform-testing', modes: ['platform'] },
+  { app: 'webmine', variant: 'testing', settings: '.env.platform-testing', modes: ['platform'] },
+]
+
+/** What a deployment gets in `dist`: its folder, and where the build lies. */
+const deployments = {
+  production: { ...Object.fromEntries(apps.map((app) => [app, `${app}/dist/production`])), 'webtoolclassmanagement/earlier': 'webtoolclassmanagement/dist/production-earlier' },
+  testing: { webtestlogin: 'weblogin/dist/testing', webtestmine: 'webmine/dist/testing' },
+}
+
+/** What can be built: its folder, the folders it is made from, its output, and the arguments and settings of the build. */
 function targets(mode, bench) {
   const packages = join(root, 'packages')
   const empty = join(root, 'e2e/bench/empty')
+  const target = (app, variant, settings) => {
+    const folder = join(root, 'apps', app)
+    const output = join(folder, 'dist', variant ? `${mode}-${variant}` : mode)
+    const env = settings && parseEnv(readFileSync(join(folder, settings), 'utf8'))
+    return { name: variant ? `${app} (${variant})` : app, app, folder, sources: [folder, packages], output, args: ['--mode', mode, '--outDir', output], env }
+  }
   return [
     ...(bench ? [{ name: 'empty page', folder: empty, sources: [empty, packages], output: join(empty, 'dist', mode), args: ['--mode', mode] }] : []),
-    ...apps.map((app) => {
-      const folder = join(root, 'apps', app)
-      return { name: app, folder, sources: [folder, packages], output: join(folder, 'dist', mode), args: ['--mode', mode] }
-    }),
+    ...apps.map((app) => target(app)),
+    ...variants.filter(({ modes }) => modes.includes(mode) && !bench).map(({ app, variant, settings }) => target(app, variant, settings)),
     ...['page', 'whiteboard', 'pages'].map((part) => {
       const folder = join(root, 'platform')
       const sources = [join(folder, 'hosts'), join(folder, 'whiteboard'), join(folder, 'pages'), packages]
@@ -26,8 +44,8 @@ function targets(mode, bench) {
 
 /** Builds what has changed since its last build; `only` names a few apps. Answers whether all went well. */
 export async function build({ mode = 'platform', only = [], bench = false } = {}) {
-  const due = targets(mode, bench).filter(({ name, sources, output }) => {
-    if (only.length && !only.includes(name) && apps.includes(name)) return false
+  const due = targets(mode, bench).filter(({ app, sources, output }) => {
+    if (only.length && app && !only.includes(app)) return false
     const stamp = join(output, '.built')
     return !existsSync(stamp) || Math.max(...sources.map(newest)) > statSync(stamp).mtimeMs
   })
@@ -35,10 +53,11 @@ export async function build({ mode = 'platform', only = [], bench = false } = {}
   return results.every(Boolean)
 }
 
-async function run({ name, folder, output, args }) {
+async function run({ name, folder, output, args, env }) {
   const started = Date.now()
   const vite = join(root, 'node_modules/vite/bin/vite.js')
-  const child = spawn(process.execPath, [vite, 'build', '--logLevel', 'warn', ...args], { cwd: folder })
+  // An app may be built twice at a time, each time into a folder of its own.
+  const child = spawn(process.execPath, [vite, 'build', '--bypass-lock', '--logLevel', 'warn', ...args], { cwd: folder, env: { ...process.env, ...env } })
   let told = ''
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => { told += text })
   const code = await new Promise((resolve) => { child.on('close', resolve) })
@@ -48,6 +67,16 @@ async function run({ name, folder, output, args }) {
   mkdirSync(output, { recursive: true })
   writeFileSync(join(output, '.built'), '')
   return true
+}
+
+/** Puts the builds together as a deployment copies them. Builds of other modes stay beside them. */
+function deploy(mode) {
+  for (const [name, output] of Object.entries(deployments[mode] ?? {})) {
+    const source = join(root, 'apps', output)
+    if (!existsSync(source)) continue
+    rmSync(join(root, 'dist', name), { recursive: true, force: true })
+    cpSync(source, join(root, 'dist', name), { recursive: true, filter: (path) => !path.endsWith('.built') })
+  }
 }
 
 function newest(folder) {
@@ -64,5 +93,6 @@ function newest(folder) {
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   installPackages()
   const [mode = 'production', ...only] = process.argv.slice(2)
-  process.exit(await build({ mode, only }) ? 0 : 1)
+  if (!(await build({ mode, only }))) process.exit(1)
+  deploy(mode)
 }

@@ -1,8 +1,9 @@
+import { randomBytes } from 'node:crypto'
 import { loadEnv, type Plugin } from 'vite'
 import { appConfig } from '../../packages/build/appConfig.ts'
 
 const version = '5.5.5'
-const buildId = Date.now().toString(36)
+const buildId = randomBytes(4).toString('hex')
 
 /**
  * The configuration file beside the page, which a deployment may change without a new build.

@@ -19,6 +19,11 @@ export class HostPage {
     this.#connect()
   }
 
+  /** Its test build is one, too. */
+  get isTeacherSpace(): boolean {
+    return ['webmine', 'webtestmine'].includes(this.app)
+  }
+
   /** Changes what the host remembers, for all its windows. */
   remember(change: StateChange): void {
     Object.assign(this.state, change)

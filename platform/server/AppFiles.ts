@@ -9,16 +9,26 @@ import { findFile, sendFile } from './staticFiles.ts'
 const root = join(import.meta.dirname, '../..')
 const hostScript = join(root, 'platform/dist/page/page.js')
 
+const besideTeacherSpace = {
+  '/child/teach-plan': 'webtool',
+  '/child/courseware': 'child-app',
+  '/child/classroom-exercise': 'child-app',
+  '/formula': 'webformulatool',
+}
 /** What an app's origin serves below further paths; the teacher space knows itself by one, too. */
 const embedded: Record<string, Record<string, string>> = {
-  webmine: {
-    '/workbench': 'webmine',
-    '/child/teach-plan': 'webtool',
-    '/child/courseware': 'child-app',
-    '/child/classroom-exercise': 'child-app',
-    '/formula': 'webformulatool',
-  },
+  webmine: { '/workbench': 'webmine', ...besideTeacherSpace },
+  webtestmine: { '/workbench': 'webtestmine', '/child/testing/teach-plan': 'webtool', ...besideTeacherSpace },
   webtool: { '/formula': 'webformulatool' },
+}
+
+/** Builds that aren't named after their app. */
+const builds: Record<string, string> = {
+  // The empty page is what the speed of every start is measured against.
+  empty: 'e2e/bench/empty/dist/platform',
+  webtestlogin: 'apps/weblogin/dist/platform-testing',
+  webtestmine: 'apps/webmine/dist/platform-testing',
+  earlierclassmanagement: 'apps/webtoolclassmanagement/dist/platform-earlier',
 }
 
 export interface PageHost {
@@ -59,6 +69,7 @@ export class AppFiles {
       const isWindow = request.headers['sec-fetch-dest'] === 'document' || request.headers['sec-fetch-site'] !== 'same-origin'
       if (path.startsWith(`${below}/`)) return this.#serveBuilt(response, app, path.slice(below.length), isWindow ? { ...host, app } : undefined)
     }
+    if (host.app === 'webtoolclassmanagement' && path.startsWith('/earlier/')) return this.#serveBuilt(response, 'earlierclassmanagement', path.slice('/earlier'.length), host)
     // The app turns this path into its route.
     if (host.app === 'webtool' && path === '/previewNetpad') path = '/'
     if (this.#dev?.app === host.app) return this.#serveLive(this.#dev.server, request, response, path, host)
@@ -86,15 +97,14 @@ export class AppFiles {
   }
 }
 
-/** Pages of others: sites that the apps frame, and applications that they embed. */
+/** Pages of others: sites that the apps frame, and applications that they embed. The test builds know them by other names. */
 function siteFolder(site: string): string {
-  return join(root, 'platform/sites', site)
+  return join(root, 'platform/sites', site.replace(/^testing-/, ''))
 }
 
 function builtFolder(app: string): string {
   if (existsSync(siteFolder(app))) return siteFolder(app)
-  // The empty page is what the speed of every start is measured against.
-  return join(root, app === 'empty' ? 'e2e/bench/empty' : join('apps', app), 'dist/platform')
+  return join(root, builds[app] ?? `apps/${app}/dist/platform`)
 }
 
 function sendPage(response: ServerResponse, page: string, host: PageHost): void {

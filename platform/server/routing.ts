@@ -27,6 +27,7 @@ export class Routing {
   }
 
   find(method: string, path: string): Match | undefined {
+    path = withoutEnvironment(path)
     for (const route of this.#routes) {
       const found = route.method === method && route.pattern.exec(path)
       if (found) return { handler: route.handler, params: decodeAll(found.groups) }
@@ -35,6 +36,7 @@ export class Routing {
   }
 
   findSocket(path: string): SocketHandler | undefined {
+    path = withoutEnvironment(path)
     for (const service of this.services) {
       for (const base of [service.base].flat()) {
         const handler = path.startsWith(base) && service.sockets?.[path.slice(base.length)]
@@ -54,6 +56,11 @@ export async function loadServices(folder = join(import.meta.dirname, 'services'
   const files = readdirSync(folder).filter((name) => name.endsWith('.service.ts')).sort()
   const modules = await Promise.all(files.map((name) => import(pathToFileURL(join(folder, name)).href)))
   return modules.map((module: { default: Service }) => module.default)
+}
+
+/** Test builds speak to the same services, but at addresses of their own: the log tells who went to the wrong ones. */
+function withoutEnvironment(path: string): string {
+  return path.replace(/^\/services\/testing\//, '/services/')
 }
 
 function compile(path: string): RegExp {

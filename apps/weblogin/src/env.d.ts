@@ -7,6 +7,7 @@ interface ImportMetaEnv {
   readonly VITE_ACCOUNT_HISTORY_KEY?: string
   readonly VITE_STORE_PASSPHRASE?: string
   readonly VITE_DOCUMENT_SERVER?: string
+  readonly VITE_CHINESE_SCAN_HINT?: string
   readonly VITE_SHOW_DEBUG_TOOLS?: string
 }
 

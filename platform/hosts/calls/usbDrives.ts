@@ -42,7 +42,7 @@ export default defineHostFeature({
   },
   /** The teacher space hears of drives as they come and go, from the Android host by a list of the bound ones. */
   stateChanged(host, change) {
-    if (host.app !== 'webmine' || !change.pluggedDrives) return
+    if (!host.isTeacherSpace || !change.pluggedDrives) return
     const boundDrives = pluggedIn(host).filter(({ key }) => key !== '')
     if (host.hasPublished('updateUsb')) host.callPage('updateUsb')
     else if (host.hasPublished('update_usb')) host.callPage('update_usb', boundDrives)

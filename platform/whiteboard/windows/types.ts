@@ -2,7 +2,7 @@
 export interface AppWindow {
   title: string
   app: string
-  /** The route behind the address, "#/…". */
+  /** What stands behind the app's origin: mostly a route, "#/…". */
   route?: string
   width: number
   height: number

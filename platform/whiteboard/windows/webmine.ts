@@ -19,4 +19,6 @@ export default [
   { title: 'Save to OneDrive', app: 'webmine', route: '#/cloudSpace/saveNetDrive?bizType=4', width: 1000, height: 640 },
   { title: 'Not signed in', app: 'webmine', route: '#/auth/notLogin', width: 900, height: 600, isForSignIn: true },
   { title: 'Not signed in (en)', app: 'webmine', route: '#/auth/notInterLogin', width: 900, height: 600, isForSignIn: true },
+  { title: 'Workbench, test build', app: 'webtestmine', route: '#/workbench/index', width: 1280, height: 720 },
+  { title: 'Resource center, test build', app: 'webtestmine', route: '#/resource-center/platform', width: 1280, height: 760 },
 ] satisfies AppWindow[]

@@ -14,6 +14,8 @@ export const settings = {
   storePassphrase: env.VITE_STORE_PASSPHRASE ?? '',
   /** Holds the agreements that a new account asks for. */
   documentServer: env.VITE_DOCUMENT_SERVER ?? '',
+  /** What the QR code's panel says in Chinese about the apps that scan it; the catalogue's own text when empty. */
+  chineseScanHint: env.VITE_CHINESE_SCAN_HINT ?? '',
   showDebugTools: env.VITE_SHOW_DEBUG_TOOLS === 'true',
 }
 

@@ -55,8 +55,8 @@ export const settings = {
   resourceSiteUrl: readSite('VITE_RESOURCE_SITE_URL'),
   /** Opens the messages that the resource site and this app exchange; 18 characters. */
   resourceSiteKey: read('VITE_RESOURCE_SITE_KEY'),
-  /** The origin by which the resource site knows this app; the page's own when empty. */
-  appOrigin: read('VITE_APP_ORIGIN'),
+  /** The one origin by which the resource site may know this app. When empty it may also name the page's own, or none. */
+  appOrigin: readSite('VITE_APP_ORIGIN'),
   /** Systems that the school space leads to: the school's back office, its resources, and the control of its devices. */
   schoolOfficeUrl: readSite('VITE_SCHOOL_OFFICE_URL'),
   schoolResourcesUrl: readSite('VITE_SCHOOL_RESOURCES_URL'),

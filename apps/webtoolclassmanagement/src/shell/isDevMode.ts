@@ -1,4 +1,6 @@
+import { settings } from './settings'
+
 /** Whether the build is one for developers, who get the debug drawer. */
 export function isDevMode(): boolean {
-  return ['development', 'localhost', 'preview'].includes(import.meta.env.MODE)
+  return !settings.hidesDebugTools && ['development', 'localhost', 'preview'].includes(import.meta.env.MODE)
 }

@@ -6,12 +6,13 @@ const key = 'channel_of_a_test_'
 const site = 'http://site.example'
 const app = 'http://app.example'
 
-function openChannel() {
+function openChannel(originUrls: (string | undefined)[] = [app]) {
   const postMessage = vi.fn()
   const frame = { postMessage } as unknown as Window
   const callback = vi.fn()
-  const channel = new IframeMessageChannel({ iframe: { contentWindow: frame } as HTMLIFrameElement, sendUrl: site, originUrl: app, key, callback })
-  const receive = (command: string, { from = frame, origin = site, source = app, code = 'success' } = {}) => {
+  const channel = new IframeMessageChannel({ iframe: { contentWindow: frame } as HTMLIFrameElement, sendUrl: site, originUrls, key, callback })
+  const receive = (command: string, message: { from?: Window; origin?: string; source?: string; code?: string } = {}) => {
+    const { from = frame, origin = site, source, code = 'success' } = { source: app, ...message }
     const text = commonUtils.encryption(JSON.stringify({ source, code, data: { command, data: {} } }), key)
     channel.handleEventListener({ data: text, source: from, origin } as unknown as MessageEvent)
   }
@@ -29,6 +30,14 @@ it('acknowledges a message before it is handled, and no acknowledgement', () => 
   expect(callback).toHaveBeenCalledExactlyOnceWith('ready', {})
   receive('received')
   expect(sent()).toHaveLength(1)
+})
+
+it('takes a message that names nobody only where the app has no origin of its own', () => {
+  for (const [originUrls, count] of [[[app], 0], [[app, undefined], 1]] as const) {
+    const { callback, receive } = openChannel([...originUrls])
+    receive('ready', { source: undefined })
+    expect(callback).toHaveBeenCalledTimes(count)
+  }
 })
 
 it.each([

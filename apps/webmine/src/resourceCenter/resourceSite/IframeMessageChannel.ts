@@ -3,8 +3,8 @@ import { commonUtils } from '../../shell/utils/commonUtils'
 
 /** A message between the teacher space and the resource site. It travels as one encrypted text. */
 export interface ResourceSiteMessage {
-  /** The origin that the message is meant for. */
-  source: string
+  /** The origin that the message is meant for. Not every site names it. */
+  source?: string
   /** Only "success" is acted on. */
   code: string
   data: { command: string; data: object }
@@ -14,8 +14,8 @@ interface ChannelOptions {
   iframe: HTMLIFrameElement
   /** The site's origin. */
   sendUrl: string
-  /** The origin by which the site knows this app. */
-  originUrl: string
+  /** The origins by which the site may know this app; `undefined` for messages that name none. */
+  originUrls: (string | undefined)[]
   /** The cipher's key and vector. */
   key: string
   callback: (command: string, data: object) => void
@@ -42,10 +42,10 @@ export class IframeMessageChannel {
   }
 
   handleEventListener({ data: text, source, origin }: MessageEvent<unknown>): void {
-    const { iframe, sendUrl, originUrl, callback } = this.options
+    const { iframe, sendUrl, originUrls, callback } = this.options
     if (source !== iframe.contentWindow || origin !== sendUrl || typeof text !== 'string') return
     const message = this.#decrypt(text)
-    if (message?.source !== originUrl || message.code !== 'success') return
+    if (message?.code !== 'success' || !originUrls.includes(message.source)) return
     const { command, data } = message.data
     // Two sides that acknowledge acknowledgements would never come to an end.
     if (command === 'received') return
