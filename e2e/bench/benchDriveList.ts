@@ -1,18 +1,24 @@
 import type { Page } from 'playwright-core'
 import { longestGap, type Smoothness, watchFrames } from './frames.ts'
 
-/** How smooth a folder with thousands of files stays; `address` is the page that shows it. */
-export async function benchDriveList(page: Page, address: string): Promise<Smoothness[]> {
+/** How smooth a long list stays while all of it comes; `address` is the page that shows it. */
+export async function benchScrolling(page: Page, address: string): Promise<Smoothness> {
   await page.addInitScript('globalThis.__name = (named) => named')
   await page.goto(address)
   await page.locator('.row').first().waitFor()
-  const results: Smoothness[] = []
-  const measure = async (name: string, work: () => Promise<unknown>) => {
-    await page.evaluate(watchFrames)
-    await work()
-    results.push({ name, longestGap: await page.evaluate(longestGap) })
-  }
-  await measure('scroll to the end', () => page.evaluate(scrollToEnd))
+  return measureStep(page, 'scroll to the end', () => page.evaluate(scrollToEnd))
+}
+
+async function measureStep(page: Page, name: string, work: () => Promise<unknown>): Promise<Smoothness> {
+  await page.evaluate(watchFrames)
+  await work()
+  return { name, longestGap: await page.evaluate(longestGap) }
+}
+
+/** The same for a folder with thousands of files, and for what is done there. */
+export async function benchDriveList(page: Page, address: string): Promise<Smoothness[]> {
+  const results = [await benchScrolling(page, address)]
+  const measure = async (name: string, work: () => Promise<unknown>) => results.push(await measureStep(page, name, work))
   await measure('tick a file', () => page.locator('.row input[type=checkbox]').last().click())
   await measure('tick all', () => page.locator('.drive input[type=checkbox]').first().click())
   await measure('rename', async () => {

@@ -4,7 +4,7 @@ import { createPlatform } from '../../platform/server/createPlatform.ts'
 import { benchCopybook } from './benchCopybook.ts'
 import { benchDiagram, largeCircuit, largeEquations } from './benchDiagram.ts'
 import { benchDrawing } from './benchDrawing.ts'
-import { benchDriveList } from './benchDriveList.ts'
+import { benchDriveList, benchScrolling } from './benchDriveList.ts'
 import { benchDriveUpload } from './benchDriveUpload.ts'
 import { benchFormula } from './benchFormula.ts'
 import { benchLessonPlans, passage } from './benchLessonPlans.ts'
@@ -54,6 +54,12 @@ row('A folder of 5,000 files', 'longest gap in frames')
 await turn('fillDrive', { files: 5000 })
 const drive = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
 for (const { name, longestGap } of await benchDriveList(drive, address('webmine', '#/creation/home'))) row(`  ${name}`, String(longestGap))
+
+row('')
+row('An external drive of 2,000 files', 'longest gap in frames')
+await turn('fillNetDrive', { kind: 'baidu', files: 2000 })
+const netDrive = await benchScrolling(await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } }), address('webmine', '#/cloudSpace/netDrive?bizType=2'))
+row(`  ${netDrive.name}`, String(netDrive.longestGap))
 
 row('')
 row('A stroke after 300 others', 'longest gap in frames')

@@ -37,28 +37,33 @@ export function useBoundDrives(bizType: string, { isSaving }: { isSaving: boolea
   const isAuthorizing = ref(false)
 
   /** The new account shows when the page is opened anew: nobody tells the page when the provider is done. */
-  async function authorizeNetDrive(): Promise<void> {
-    if (isAuthorizing.value) return
+  async function authorizeNetDrive({ detail: clicks }: MouseEvent): Promise<void> {
+    if (isAuthorizing.value || clicks > 1) return
     isAuthorizing.value = true
     const open = !isSaving && currentEnv() === WebviewEnv.Android ? cloudStorageAuthorization : googleLogin
     await runForTeacher('open the page that binds a drive', () => openWhenKnown(() => readAuthorizationAddress(bizType), open))
     isAuthorizing.value = false
   }
 
+  /** Asks for the accounts anew and opens the first one. */
+  async function startOver(): Promise<void> {
+    current.value = undefined
+    await reload()
+    if (state.value === 'failed') openFirst()
+  }
+
   return {
     accounts,
     state,
-    reload,
     current,
     isAuthorizing,
     authorizeNetDrive,
+    startOver,
     open: (account: NetDriveAccount) => { current.value = refOf(account) },
     /** The provider has ended the sign-in of the open drive. */
-    async startOver(): Promise<void> {
+    async leaveLapsed(): Promise<void> {
       if (current.value) signedOut.value.add(current.value.id)
-      await reload()
-      // Without an answer the drive that is no good mustn't stay.
-      if (state.value === 'failed') openFirst()
+      await startOver()
     },
   }
 }
