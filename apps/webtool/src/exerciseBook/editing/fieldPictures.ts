@@ -18,11 +18,16 @@ export async function insertPictures(editor: Editor, given?: File[]): Promise<vo
   taking = Promise.all([taking, insert(editor, files)])
 }
 
-/** Questions are saved with all their pictures. */
-export async function whenPicturesSettled(): Promise<void> {
+/** Pictures that couldn't be stored and have left their texts. */
+let lost = 0
+
+/** Questions are saved with all their pictures; answers whether these are there. */
+export async function whenPicturesSettled(): Promise<boolean> {
+  const before = lost
   await taking
   await whenPicturesArrived()
   await nextTick()
+  return lost === before
 }
 
 async function insert(editor: Editor, files: File[]): Promise<void> {
@@ -45,6 +50,7 @@ export function settlePictures(editor: Editor): void {
       tr.setNodeMarkup(tr.mapping.map(position), undefined, { ...node.attrs, width, src: result.src, uploadId: null })
     } else if (result) {
       tr.delete(tr.mapping.map(position), tr.mapping.map(position + node.nodeSize))
+      lost += 1
       showToast('上传失败，请重试~', 'error')
     } else if (!uploadId && src.startsWith('data:')) {
       tr.setNodeAttribute(tr.mapping.map(position), 'uploadId', uploadPastedPicture(src))
