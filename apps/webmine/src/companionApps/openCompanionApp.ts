@@ -32,10 +32,19 @@ interface OpenedResource {
 
 const hostWithWindows = () => [WebviewEnv.Windows, WebviewEnv.QT].includes(currentEnv()!)
 
-/** Opens a window of the host's, or a tab in a plain browser. The Android host has no windows for these apps. */
+const doublePressMs = 500
+let opened = { href: '', at: -doublePressMs }
+
+/**
+ * Opens a window of the host's, or a tab in a plain browser; a double press opens one. The Android host has no
+ * windows for these apps.
+ */
 async function open(address: string, fullScreen: 0 | 1): Promise<void> {
   // A host doesn't know which page a relative address starts from.
   const { href } = new URL(address, location.href)
+  const now = performance.now()
+  if (href === opened.href && now - opened.at < doublePressMs) return
+  opened = { href, at: now }
   if (!currentEnv()) window.open(href, '_blank', 'noopener')
   else if (hostWithWindows()) await openNewPage(href, fullScreen)
   else useToast().warning(useI18n().t('common.tip.notOnThisDevice'))
