@@ -87,7 +87,7 @@ await turn('fillBasket', { questions: 50 })
 const paper = await browser.newPage({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
 for (const { name, longestGap } of await benchComposing(paper, address('webtool', '#/exercise-paper?active=0'), 50)) row(`  ${name}`, String(longestGap))
 const paperSheetMs = await benchPaperPdf(paper)
-const planSheetMs = await benchPlanPdf(await browser.newPage(), await writePlan(passage.repeat(12)), async () => {
+const planSheetMs = await benchPlanPdf(await browser.newPage({ locale: 'zh-CN' }), await writePlan(passage.repeat(12)), async () => {
   const host = await (await fetch(`http://localhost:${port}/control/demo/host/Windows`)).json() as { calls: { name: string; args: string[] }[] }
   return host.calls.filter(({ name }) => name === 'BeginDownload').map(({ args }) => args[0]!)
 })

@@ -8,7 +8,7 @@ const patienceMs = 1000
  */
 export function loadAfter<Part extends Component>(first: Promise<unknown>, load: () => Promise<{ default: Part }>): Part {
   return defineAsyncComponent(async () => {
-    await Promise.race([first.then(painted), new Promise((resolve) => { setTimeout(resolve, patienceMs) })])
+    await Promise.race([first.then(painted, painted), new Promise((resolve) => { setTimeout(resolve, patienceMs) })])
     return load()
   }) as Part
 }
