@@ -2,8 +2,6 @@ import { onScopeDispose, reactive } from 'vue'
 import type { TransferStatus } from '../resources/dialogs/TransferDialog.vue'
 import { eventBus } from '../shell/eventBus'
 import { closePop } from '../shell/host/openPages'
-import { useI18n } from '../shell/locale/LocaleManager'
-import { useToast } from '../ui/useToast'
 import type { NetDriveRef } from './netDrive'
 
 /** Follows what is on its way into an external drive. Only a file that is there counts as saved. */
@@ -25,7 +23,6 @@ export function useTransferDialog(drive: NetDriveRef, saveType: 'save' | 'upload
     if (!transfer.isShown) return
     Object.assign(transfer, { percent: 100, status: 'success' })
     closing = setTimeout(() => {
-      useToast().success(useI18n().t('cloudSpace.centerContent.uploadSuccess'))
       toggle(false)
       if (saveType === 'save') void closePop()
     }, 2000)

@@ -42,6 +42,7 @@ export async function handleFileUpload(file: File, bizType: string, driveId: str
     const open = openers[bizType]
     if (open) {
       await runUpload(open(driveId), file, target, { bizType, driveId })
+      toast.success(t('cloudSpace.centerContent.uploadSuccess'))
       eventBus.emit('netDrive.uploaded', undefined)
       return
     }
