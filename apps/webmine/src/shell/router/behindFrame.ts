@@ -2,9 +2,19 @@ import { type Component, defineAsyncComponent, h } from 'vue'
 
 /**
  * A page that fills its layout when its code is there. The router holds a whole screen back for a page that it
- * loads itself, navigation and all.
+ * loads itself, navigation and all. The layout is painted first: asking for the many parts of a page takes a slow
+ * whiteboard longer than that.
  */
 export function behindFrame(load: () => Promise<Component>): Component {
-  const Page = defineAsyncComponent(load)
+  const Page = defineAsyncComponent(async () => {
+    await painted()
+    return load()
+  })
   return { render: () => h(Page) }
 }
+
+/** A hidden page paints nothing. */
+const painted = () => new Promise<void>((resolve) => {
+  if (document.hidden) resolve()
+  else requestAnimationFrame(() => setTimeout(resolve))
+})

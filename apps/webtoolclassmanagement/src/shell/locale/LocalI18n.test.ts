@@ -22,8 +22,9 @@ it.each([['{'], ['null'], ['"x"']])('starts over a stored locale of %s', async (
 
 it.each([
   ['zh-Hans', 'zh-CN', 'zh-CN', '确定'],
-  // Without texts of its own a language reads the Chinese ones.
-  ['de-DE', 'de-DE', 'de-DE', '确定'],
+  ['de-DE', 'de-DE', 'de-DE', 'OK'],
+  // Some languages hold the Chinese texts.
+  ['uk-UA', 'uk-UA', 'uk-UA', '确定'],
   // The class service is asked in the host's language all the same.
   ['de', 'en-US', 'de', 'OK'],
 ])('follows a host that answers %s', async (code, current, asked, text) => {
