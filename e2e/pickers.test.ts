@@ -116,6 +116,8 @@ it('offers to insert only where there is a whiteboard that can', async () => {
   const offered: Record<string, string[]> = {}
   for (const kind of allKinds) {
     const page = await board.open('webtool', kind)
+    // A page that is still on its way to its first screen would go on there.
+    await page.getByRole('button').first().waitFor()
     // A plain browser has the teacher's token from an earlier visit.
     const { state } = await board.host('Windows')
     await page.evaluate((token) => localStorage.setItem('TOKEN', JSON.stringify(token)), state.oldToken)
