@@ -1,5 +1,6 @@
 import { gzipSync } from 'node:zlib'
-import type { Browser } from 'playwright-core'
+import type { Browser, Response } from 'playwright-core'
+import { median } from './median.ts'
 
 export interface Start {
   /** From the navigation to the painted first control. */
@@ -8,42 +9,49 @@ export interface Start {
   gzippedKb: number
 }
 
-declare global {
-  interface Window {
-    usableAt?: number
+const sign = 'usable after '
+
+/**
+ * Starts a page and the empty one in turns, as the machine's other work comes and goes. The medians still differ by
+ * 0.1 from run to run.
+ */
+export async function compareStart(browser: Browser, empty: string, address: string, usable: string, rounds = 9): Promise<Start & { ratio: number }> {
+  const pairs: { start: Start; ratio: number }[] = []
+  for (let round = 0; round < rounds; round++) {
+    const { usableMs } = await startOnce(browser, empty, '.ready')
+    const start = await startOnce(browser, address, usable)
+    pairs.push({ start, ratio: start.usableMs / usableMs })
+  }
+  return {
+    ratio: median(pairs.map(({ ratio }) => ratio)),
+    usableMs: median(pairs.map(({ start }) => start.usableMs)),
+    gzippedKb: median(pairs.map(({ start }) => start.gzippedKb)),
   }
 }
 
-/** Opens a page with an empty cache until the element of `usable` is painted, and gives the median of several runs. */
-export async function measureStart(browser: Browser, address: string, usable: string, runs = 7): Promise<Start> {
-  const starts: Start[] = []
-  for (let run = 0; run < runs; run++) starts.push(await startOnce(browser, address, usable))
-  return starts.toSorted((one, other) => one.usableMs - other.usableMs)[Math.floor(runs / 2)]!
-}
-
-async function startOnce(browser: Browser, address: string, usable: string): Promise<Start> {
+/** Opens a page with an empty cache until the element of `usable` is painted. */
+export async function startOnce(browser: Browser, address: string, usable: string): Promise<Start> {
   const context = await browser.newContext({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 } })
   const page = await context.newPage()
   // Whiteboards have modest processors.
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  // The script runner names functions with a helper that pages don't have.
-  await page.addInitScript('globalThis.__name = (named) => named')
-  await page.addInitScript((selector) => {
+  // The page itself tells when: looking from outside would take its time.
+  await page.addInitScript(`{
     const look = () => {
-      const found = document.querySelector(selector)
-      if (found?.getBoundingClientRect().width) requestAnimationFrame(() => { window.usableAt = performance.now() })
-      else requestAnimationFrame(look)
+      const width = document.querySelector(${JSON.stringify(usable)})?.getBoundingClientRect().width
+      requestAnimationFrame(width ? () => console.log('${sign}' + performance.now()) : look)
     }
     requestAnimationFrame(look)
-  }, usable)
-  const sizes: Promise<number>[] = []
-  page.on('response', (response) => {
-    if (!/__host|\/services\//.test(response.url())) sizes.push(response.body().then((body) => gzipSync(body).length, () => 0))
+  }`)
+  const told = page.waitForEvent('console', (message) => message.text().startsWith(sign))
+  const replies: Response[] = []
+  page.on('response', (reply) => {
+    if (!/__host|\/services\//.test(reply.url())) replies.push(reply)
   })
-  await page.goto(address)
-  const usableMs = await (await page.waitForFunction(() => window.usableAt)).jsonValue() ?? Number.NaN
-  const gzippedKb = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0) / 1024
+  await page.goto(address, { waitUntil: 'commit' })
+  const usableMs = Number((await told).text().slice(sign.length))
+  const sizes = await Promise.all(replies.map((reply) => reply.body().then((body) => gzipSync(body).length, () => 0)))
   await context.close()
-  return { usableMs, gzippedKb }
+  return { usableMs, gzippedKb: sizes.reduce((sum, size) => sum + size, 0) / 1024 }
 }

@@ -11,7 +11,7 @@ import { benchLessonPlans, passage } from './benchLessonPlans.ts'
 import { benchComposing, benchPaperPdf, benchPlanPdf } from './benchPaper.ts'
 import { benchQuestions } from './benchQuestions.ts'
 import { benchUploads } from './benchUploads.ts'
-import { measureStart } from './coldStart.ts'
+import { compareStart, startOnce } from './coldStart.ts'
 
 /** Each app's first screen, and the control with which it becomes usable. */
 const screens = [
@@ -41,13 +41,17 @@ const { port } = platform.address() as AddressInfo
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || undefined })
 const address = (app: string, route = '') => `http://${app}.windows.localhost:${port}/${route}`
 
-const empty = await measureStart(browser, address('empty'), '.ready')
-row('Cold start, against an empty page', 'times as long', 'gzipped')
-row('  Empty page', '1.00', `${empty.gzippedKb.toFixed(0)} kB`)
+// `npm run bench -- Circuits Formula` compares these starts and nothing else.
+const only = process.argv.slice(2)
+const empty = await startOnce(browser, address('empty'), '.ready')
+row('Cold start, against an empty page', 'times as long', 'ms', 'gzipped')
+row('  Empty page', '1.00', empty.usableMs.toFixed(0), `${empty.gzippedKb.toFixed(0)} kB`)
 for (const { name, app, route, usable } of screens) {
-  const start = await measureStart(browser, address(app, route), usable)
-  row(`  ${name}`, (start.usableMs / empty.usableMs).toFixed(2), `${start.gzippedKb.toFixed(0)} kB`)
+  if (only.length && !only.includes(name)) continue
+  const start = await compareStart(browser, address('empty'), address(app, route), usable)
+  row(`  ${name}`, start.ratio.toFixed(2), start.usableMs.toFixed(0), `${start.gzippedKb.toFixed(0)} kB`)
 }
+if (only.length) process.exit()
 
 row('')
 row('A folder of 5,000 files', 'longest gap in frames')
