@@ -23,7 +23,7 @@ const screens = [
   { name: 'Drawing board', app: 'webtool', route: '#/artboard', usable: '.upper-canvas' },
   { name: 'Periodic table', app: 'webtool', route: '#/periodicTable', usable: 'button' },
   { name: 'Poems', app: 'webtool', route: '#/ancientPoetry', usable: 'button' },
-  { name: 'Charts', app: 'webtool', route: '#/chart', usable: 'button' },
+  { name: 'Charts', app: 'webtool', route: '#/chart', usable: 'td input' },
   { name: 'Question bank', app: 'webtool', route: '#/question-bank', usable: 'article' },
   { name: 'Exercise books', app: 'webtool', route: '#/exercise-book', usable: 'article' },
   { name: 'Courseware picker', app: 'webtool', route: '#/courseware', usable: 'article' },
