@@ -1,4 +1,4 @@
-import type { Frame, Page } from 'playwright-core'
+import type { Frame, Page, Route } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, hostKinds, openBoard } from './support/Board.ts'
 import type { HostKind } from '../platform/hosts/types.ts'
@@ -12,8 +12,12 @@ interface Message {
 async function openFormula(board: Board, kind: HostKind, route: string): Promise<Page> {
   const page = await board.open('webformulatool', kind, route)
   await page.getByRole('button', { name: '常用' }).waitFor()
+  await untilFocused(page)
   return page
 }
+
+/** The typesetter comes after the keyboard, and the cursor with it. */
+const untilFocused = (page: Page | Frame) => page.locator('.formula-editor-input-box:focus').waitFor({ state: 'attached' })
 
 async function pressKeys(page: Page | Frame, ...keys: string[]): Promise<void> {
   for (const key of keys) await page.getByRole('button', { name: key, exact: true }).first().click()
@@ -128,6 +132,7 @@ async function openFrame(board: Board, kept: Message): Promise<{ frame: Frame; l
   }, [board.address('webformulatool', 'Browser', '?device=pc&protocol=iframe&width=864'), kept] as const)
   const frame = await (await page.waitForSelector('iframe')).contentFrame()
   await frame!.getByRole('button', { name: '常用' }).waitFor()
+  await untilFocused(frame!)
   return { frame: frame!, last: () => page.evaluate(() => (window as unknown as { last: Message }).last) }
 }
 
@@ -181,9 +186,22 @@ it('shows all of a tall formula and the cursor of a wide one, and brings the pag
   expect(await sourceOf(page)).toBe(`${formula}3`)
 })
 
+it('keeps what is pressed before the typesetter is there', async () => {
+  const board = await openBoard()
+  const typesetter: Route[] = []
+  await board.context.route('**/assets/Paper*.js', (route) => void typesetter.push(route))
+  const page = await board.open('webformulatool', 'Windows', '?device=pc')
+  await pressKeys(page, 'x', '=', '8', '\\frac □□')
+  await page.locator('.formula-editor-ui-keyboard-page-list-item-delete').click()
+  await pressKeys(page, 'y', '#FF0000', '确定')
+  await typesetter[0]!.continue()
+  await expect.poll(() => board.calls('Windows', 'SubmitData')).toEqual([[{ formulaSrc: expect.any(String), formula: 'x=8y' }]])
+})
+
 it('says so when the typesetter does not load', async () => {
   const board = await openBoard()
   await board.context.route('**/assets/Paper*.js', (route) => route.abort())
   const page = await board.open('webformulatool', 'Browser', '?device=pc')
   expect(await page.getByRole('alert').textContent()).toContain('公式编辑器无法打开')
+  expect(await page.getByRole('button').count()).toBe(0)
 })

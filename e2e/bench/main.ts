@@ -32,7 +32,7 @@ const screens = [
   { name: '3D model picker', app: 'webtool', route: '#/3dMaterial', usable: 'article' },
   { name: 'Simulation picker', app: 'webtool', route: '#/simulation', usable: 'article' },
   { name: 'Class management', app: 'webtoolclassmanagement', route: '', usable: 'button' },
-  { name: 'Formula', app: 'webformulatool', route: '?device=pc', usable: 'button' },
+  { name: 'Formula', app: 'webformulatool', route: '?device=pc', usable: '.formula-editor[style*=visible] button' },
 ]
 
 const platform = await createPlatform()

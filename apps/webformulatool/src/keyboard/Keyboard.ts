@@ -73,8 +73,10 @@ export class Keyboard {
   }
 
   private onDelete(): void {
-    this.editor.requestService('control.delete.string')
-    this.editor.requestService('ui.update.canvas.view')
+    this.editor.onFormula(() => {
+      this.editor.requestService('control.delete.string')
+      this.editor.requestService('ui.update.canvas.view')
+    })
   }
 
   /** The way out is open while there is something to hand over. */
@@ -98,7 +100,7 @@ export class Keyboard {
   }
 
   private onSubmit(): void {
-    submitFormula(this.editor)
+    this.editor.onFormula(() => submitFormula(this.editor))
   }
 
   private onCancel(): void {

@@ -13,8 +13,10 @@ export class KeyboardComponent {
     uiUtils.on(container, 'mousedown', (event) => event.preventDefault())
     container.addEventListener('wheel', (event) => event.preventDefault(), { passive: false })
     uiUtils.subscribe('panel.select', (key) => {
-      formulaEditor.requestService('control.insert.string', key as string)
-      formulaEditor.tovinWebService.send({ type: 'common.selectKey', data: { body: { key } } })
+      formulaEditor.onFormula(() => {
+        formulaEditor.requestService('control.insert.string', key as string)
+        formulaEditor.tovinWebService.send({ type: 'common.selectKey', data: { body: { key } } })
+      })
     })
   }
 

@@ -1,9 +1,9 @@
-import { settings } from '../shell/settings.ts'
 import type { Device } from '../engine/index.ts'
 import { uiUtils } from '../ui/uiUtils.ts'
 import { categories } from './Constant.ts'
 import { PREFIX, type KeyboardState } from './KeyboardState.ts'
 import { readKeyboardTexts } from './keyboardTexts.ts'
+import { pictureOf } from './pictures.ts'
 
 const name = `${PREFIX}keyboard-page`
 const itemClass = `${name}-list-item`
@@ -28,7 +28,7 @@ export class Page {
     const texts = readKeyboardTexts()
     for (const action of ['delete', 'prev', 'next'] as const) {
       const icon = uiUtils.ele(document, 'img')
-      icon.src = `${settings.pictures}${action}-${device}.svg`
+      icon.src = pictureOf(action, device)
       icon.alt = texts[action]
       this.items[action].append(icon)
     }

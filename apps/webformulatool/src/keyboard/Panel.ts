@@ -22,9 +22,12 @@ export class Panel {
     this.list.id = `${name}-list`
     for (const { items } of this.table) {
       const cells = items.map(createCell)
-      this.list.append(...cells)
       for (let start = 0; start < cells.length; start += keysPerRow) this.rows.push(cells.slice(start, start + keysPerRow))
     }
+    // What is in view is painted first, with the row that shows in part, and the rest of the table right after it.
+    const inView = this.size.shownRows + 1
+    this.list.append(...this.rows.slice(0, inView).flat())
+    requestAnimationFrame(() => setTimeout(() => this.list.append(...this.rows.slice(inView).flat())))
     container.append(this.list)
     this.keyboard.append(container)
     uiUtils.delegate(this.keyboard, `.${name}-list-item`, 'click', (cell) => this.onPanelClick(cell.dataset.value!))

@@ -1,8 +1,8 @@
 import type { Device } from '../engine/index.ts'
-import { settings } from '../shell/settings.ts'
 import { categories, type Category } from './Constant.ts'
 import { facePositions } from './facePositions.ts'
 import { readKeys } from './keyLayout.ts'
+import { pictureOf } from './pictures.ts'
 
 export interface Key {
   /** Its LaTeX. */
@@ -26,7 +26,7 @@ export const CHAR_POSITION: ReadonlyMap<string, Key['pos']> = new Map(
 )
 
 function createTable(device: Device): KeyCategory[] {
-  const img = `${settings.pictures}keys-${device}.svg`
+  const img = pictureOf('keys', device)
   return categories.map((type) => ({
     type,
     items: readKeys(type).flat().map((key) => ({ key, img, pos: facePositions[device](CHAR_POSITION.get(key)!) })),

@@ -10,5 +10,7 @@ export function showFailure(error: unknown): void {
     ? '公式编辑器无法打开，请关闭后重试。'
     : 'The formula editor could not be opened. Please close it and try again.'
   document.getElementById('formula-loading')?.remove()
+  // Its keys would wait for ever.
+  document.getElementById('formulaEditorContainer')?.remove()
   document.body.append(message)
 }

@@ -3,6 +3,7 @@ import { openQtHost } from '@teaching/qt-channel'
 import { EditorFactory } from '../engine/index.ts'
 import { readDeviceConfig } from './deviceConfig.ts'
 import { registerEditorParts } from './registerEditorParts.ts'
+import { showEditor } from './showEditor.ts'
 import { showFirstFormula } from './showFirstFormula.ts'
 
 /** The Qt host sets its transport up a while after the page. */
@@ -16,9 +17,8 @@ export function startPage(): void {
   const { deviceType: device, scale, protocol, fontSize: fontsize } = config
   const wrapper = EditorFactory.create(container, { render: { fontsize }, ui: { device, scale, protocol } })
   wrapper.ready((editor) => {
-    // A hidden editor can't take the focus.
-    container.style.visibility = 'visible'
-    document.getElementById('formula-loading')?.remove()
+    // The keyboard may still wait for the host's language, but a hidden editor can't take the focus.
+    showEditor()
     window.formulaEditor = editor
     void showFirstFormula(editor)
   })

@@ -19,7 +19,7 @@ export class ColorPanel {
   private initEvents(): void {
     this.colors.forEach((color, index) => {
       uiUtils.delegate(this.container, `.${prefix}-color-${index}`, 'click', () => {
-        this.formulaEditor.execCommand('setFontColor', color)
+        this.formulaEditor.onFormula(() => this.formulaEditor.execCommand('setFontColor', color))
       })
     })
   }

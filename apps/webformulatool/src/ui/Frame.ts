@@ -25,6 +25,7 @@ export class Frame {
 
   /** Scales the sizes of the theme, from the inside out: an outer area takes its size from the inner ones. */
   updateSize(scale: number): void {
+    if (scale === 1) return
     scaleSize(this.canvasContainer, scale, ['width', 'height'])
     scaleSize(this.editArea, scale, ['width'])
     scalePadding(this.editArea, scale)

@@ -47,7 +47,6 @@ export class Scrollbar {
     this.thumb.append(createPart('thumb-left'), createPart('thumb-right'), this.thumbBody)
     this.track.append(this.thumb)
     container.append(this.leftButton, this.rightButton, this.track)
-    this.measure()
     this.hide()
     registerServices(formulaEditor, this, {
       'ui.show.scrollbar': this.show,
@@ -80,6 +79,8 @@ export class Scrollbar {
 
   private update(contentWidth: number): void {
     const { values } = this
+    // Most formulas never need it, and the page need not be laid out for it at its start.
+    if (values.trackWidth === 0) this.measure()
     // A canvas that is zoomed out shows more of the formula.
     values.viewWidth = values.canvasWidth / this.formulaEditor.requestService('render.get.canvas.zoom')
     this.isExpand = contentWidth > values.contentWidth

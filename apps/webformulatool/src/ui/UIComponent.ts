@@ -1,7 +1,9 @@
 import { Component, registerServices, utils, type FormulaEditor, type UiOptions } from '../engine/index.ts'
 import { KeyboardComponent } from '../keyboard/KeyboardComponent.ts'
+import { loadPictures } from '../keyboard/pictures.ts'
 import { FormulaEditorLocale } from '../shell/FormulaEditorLocale.ts'
 import { askHostLanguage } from '../shell/hostLanguage.ts'
+import { showEditor } from '../shell/showEditor.ts'
 import { ColorPanel } from './ColorPanel.ts'
 import { VIEW_STATE } from './constants.ts'
 import { Frame } from './Frame.ts'
@@ -31,7 +33,11 @@ export class UIComponent extends Component {
     this.components.scrollbar = new Scrollbar(scrollbarContainer, canvasContainer, this.formulaEditor)
     touchAsMouse(canvasContainer)
     touchAsMouse(scrollbarContainer)
-    askHostLanguage((code) => this.createKeyboard(code))
+    const pictures = loadPictures(this.formulaEditor.getOptions().ui.device ?? 'pc')
+    askHostLanguage((code) => {
+      this.createKeyboard(code)
+      void pictures.then(showEditor)
+    })
   }
 
   private createKeyboard(languageCode: string): void {

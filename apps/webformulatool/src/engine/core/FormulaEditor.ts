@@ -67,12 +67,15 @@ export class FormulaEditor {
   tovinWebService!: HostWebService
   private _readyState = false
   private readonly _callbacks: ReadyCallback[] = []
+  private early: (() => void)[] | null = []
 
   constructor(container: HTMLElement, options: CallerOptions = {}) {
     this.options = commonUtils.extend(true, {} as EditorOptions, defaultOptions, options)
     this.container = container
-    this.initResource()
     this.initWebService()
+    // The keyboard shows while the typesetter is on its way.
+    this.initComponent('ui')
+    this.initResource()
   }
 
   isReady(): boolean {
@@ -82,6 +85,22 @@ export class FormulaEditor {
   ready(callback: ReadyCallback): void {
     if (this._readyState) callback.call(this, this)
     else this._callbacks.push(callback)
+  }
+
+  /**
+   * Runs what the teacher or the host asks of the formula. What comes before the first one is drawn is kept until then:
+   * it would be drawn over.
+   */
+  onFormula(action: () => void): void {
+    if (this.early) this.early.push(action)
+    else action()
+  }
+
+  /** The first formula is drawn. */
+  takeEarly(): void {
+    const early = this.early ?? []
+    this.early = null
+    for (const action of early) action()
   }
 
   getContainer(): HTMLElement {
@@ -151,9 +170,12 @@ export class FormulaEditor {
   }
 
   private initComponents(): void {
-    for (const [name, Component] of FormulaEditor.componentTable) {
-      this.components.set(name, new Component(this, this.options[name as keyof EditorOptions] as never))
-    }
+    for (const name of FormulaEditor.componentTable.keys()) if (!this.components.has(name)) this.initComponent(name)
+  }
+
+  private initComponent(name: ComponentName): void {
+    const Component = FormulaEditor.componentTable.get(name)
+    if (Component) this.components.set(name, new Component(this, this.options[name as keyof EditorOptions] as never))
   }
 
   private triggerReady(): void {

@@ -4,27 +4,15 @@ import type { HostWebService } from './HostWebService.ts'
 
 /**
  * Runs what the page's host or frame asks for, and registers the command "ready", which the page's start runs once
- * its first formula is drawn. A frame posts its formula without waiting for that: what comes too early is held, or
- * the start would draw its own formula over it.
+ * its first formula is drawn. A frame posts its formula without waiting for that.
  */
 export function answerHostMessages(editor: FormulaEditor, webService: HostWebService): void {
-  let held: (() => void)[] | null = []
-
-  function answer(type: string, action: (data: Record<string, unknown>) => void): void {
-    webService.on(type, (data) => {
-      if (held) held.push(() => action(data))
-      else action(data)
-    })
-  }
-
-  answer('common.readFormula', (data) => readFormula(editor, data))
-  answer('common.clearFormula', () => clearFormula(editor))
+  webService.on('common.readFormula', (data) => editor.onFormula(() => readFormula(editor, data)))
+  webService.on('common.clearFormula', () => editor.onFormula(() => clearFormula(editor)))
 
   editor.registerCommand('ready', editor, () => {
     webService.send({ type: 'common.ready' })
-    const early = held ?? []
-    held = null
-    for (const action of early) action()
+    editor.takeEarly()
   })
 }
 

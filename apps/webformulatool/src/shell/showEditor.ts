@@ -1,0 +1,7 @@
+/** Puts the editor in the place of the sign that it loads. */
+export function showEditor(): void {
+  document.getElementById('formula-loading')?.remove()
+  const editor = document.getElementById('formulaEditorContainer')
+  // It is gone when the page has failed meanwhile.
+  if (editor) editor.style.visibility = 'visible'
+}
