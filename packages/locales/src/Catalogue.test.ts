@@ -66,3 +66,12 @@ it('shows the language that was chosen last, whatever comes first or not at all'
   await catalogue.changeLocale('de-DE')
   expect(read()).toEqual(['en-US', '', 'OK', 'Cancel'])
 })
+
+it('holds a sentence from the right together where the page runs from the left', async () => {
+  const texts = { end: 'تعذّرت العملية!', word: 'منصة Velmo', name: 'الفئة 1', latin: 'Velmo!', piece: 'بقي ' }
+  const { i18n } = new Catalogue({ locale: 'fa-IR', fallback: 'fa-IR', readyPacks: { 'fa-IR': { message: texts } }, packs: {}, isolatesFromRight: true })
+  document.documentElement.dir = ''
+  expect(Object.keys(texts).map((key) => i18n.global.t(key))).toEqual([`\u2067${texts.end}\u2069`, `\u2067${texts.word}\u2069`, texts.name, texts.latin, texts.piece])
+  document.documentElement.dir = 'rtl'
+  expect(i18n.global.t('end')).toBe(texts.end)
+})

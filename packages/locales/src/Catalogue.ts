@@ -2,6 +2,7 @@ import { logFailure } from '@teaching/failure-log'
 import { createI18n } from 'vue-i18n'
 import type { LanguagePack } from './assemblePack'
 import { compileMessage } from './compileMessage'
+import { isolateFromRight } from './isolateFromRight'
 import { localeOfHost } from './localeOfHost'
 
 /** A page rather changes its texts once more than keep a class waiting for a slow host. */
@@ -18,6 +19,8 @@ interface CatalogueOptions<Pack> {
   packs: Record<string, () => Promise<Pack>>
   /** The languages that turn the page round. Without them its direction is left alone. */
   rightToLeft?: readonly string[]
+  /** Holds sentences from the right together where the page runs from the left. Not for pages that join whole texts to one sentence. */
+  isolatesFromRight?: boolean
   /** Told of each language that has become current. */
   onChange?: (locale: string) => void
 }
@@ -42,6 +45,8 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
     this.i18n = createI18n({
       legacy: false,
       messageCompiler: compileMessage,
+      // Sentences with gaps for elements come in pieces.
+      postTranslation: (text) => (options.isolatesFromRight && typeof text === 'string' && document.documentElement.dir !== 'rtl' ? isolateFromRight(text) : text),
       locale,
       fallbackLocale: fallback,
       messages: { [fallback]: readyPacks[fallback]!.message },

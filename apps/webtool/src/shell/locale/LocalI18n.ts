@@ -19,6 +19,7 @@ export class LocalI18n extends Catalogue {
       fallback,
       readyPacks: { [fallback]: english },
       packs: import.meta.glob<LanguagePack>(['../../lang/??-??.ts', '!../../lang/en-US.ts'], { import: 'default' }),
+      isolatesFromRight: true,
       onChange: (code) => useLocaleStoreWithOut().setLocaleInfo({ locale: code }),
     })
   }

@@ -23,6 +23,7 @@ export class LocalI18n extends Catalogue {
       readyPacks: { [fallbackLocale]: chinese },
       packs: import.meta.glob<LanguagePack>(['../../lang/??-??.ts', '!../../lang/zh-CN.ts'], { import: 'default' }),
       rightToLeft: rightToLeftLocales,
+      isolatesFromRight: true,
       onChange: (locale) => storeLocale({ ...readStoredLocale(), locale }),
     })
   }
