@@ -3,12 +3,13 @@ import { basename, dirname, join } from 'node:path'
 import type { Plugin } from 'vite'
 
 const moduleName = 'virtual:svg-sprite'
-const commonIcons = join(import.meta.dirname, '../artwork/icons')
+const artwork = join(import.meta.dirname, '../artwork')
+const commonIcons = join(artwork, 'icons')
 
 /**
  * Gathers the SVG files of an app's icon folder into one sprite: `icons/drive.svg` becomes the symbol "icon-drive".
  * Common icons of the artwork come along when the app's source names them in quotes; the app's own icon of the
- * same name wins. Importing "virtual:svg-sprite" puts the sprite into the page.
+ * same name wins. Importing "virtual:svg-sprite" makes them known to `iconAddress`.
  *
  * Pictures that only one feature shows stay out of the app's start: "virtual:svg-sprite/FOLDER", with a folder
  * below `src`, is a sprite of their own.
@@ -20,14 +21,14 @@ export function svgSprite(folder: string): Plugin {
     load(id) {
       if (!id.startsWith(`\0${moduleName}`)) return
       const ownFolder = id.slice(moduleName.length + 2)
-      if (ownFolder) return insertSprite(listFiles(join(dirname(folder), ownFolder), /\.svg$/).map(readSymbol).join(''))
+      if (ownFolder) return keepIcons(listFiles(join(dirname(folder), ownFolder), /\.svg$/))
       const own = listFiles(folder, /\.svg$/)
       const ownNames = new Set(own.map(iconName))
       const common = listFiles(commonIcons, /\.svg$/).filter((file) => !ownNames.has(iconName(file)))
       // A page under development may name any of them with the next change.
       const files = [...own, ...(this.meta.watchMode ? common : keepNamed(common, dirname(folder)))]
       for (const file of files) this.addWatchFile(file)
-      return insertSprite(files.map(readSymbol).join(''))
+      return keepIcons(files)
     },
   }
 }
@@ -64,17 +65,10 @@ function readSymbol(file: string): string {
   return `<symbol id="icon-${name}"${kept.map((attribute) => attribute[0]).join('')}>${body.trim()}</symbol>`
 }
 
-function insertSprite(symbols: string): string {
+function keepIcons(files: string[]): string {
+  const symbols = Object.fromEntries(files.map((file) => [iconName(file), readSymbol(file)]))
   return `
-    const symbols = ${JSON.stringify(symbols)}
-    function insert() {
-      const sprite = document.createElementNS('http://www.w3.org/2000/svg', 'svg')
-      sprite.setAttribute('aria-hidden', 'true')
-      sprite.style.cssText = 'position:absolute;width:0;height:0'
-      sprite.innerHTML = symbols
-      document.body.insertBefore(sprite, document.body.lastChild)
-    }
-    if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', insert, { once: true })
-    else insert()
+    import { keepIcons } from ${JSON.stringify(join(artwork, 'src/sprite.ts'))}
+    keepIcons(${JSON.stringify(symbols)})
   `
 }
