@@ -36,11 +36,13 @@ export async function startOnce(browser: Browser, address: string, usable: strin
   // Whiteboards have modest processors.
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  // The page itself tells when: looking from outside would take its time.
+  // The page itself tells when: looking from outside would take its time. The first task after a frame follows its paint.
   await page.addInitScript(`{
+    const painted = new MessageChannel()
+    painted.port2.onmessage = () => console.log('${sign}' + performance.now())
     const look = () => {
-      const width = document.querySelector(${JSON.stringify(usable)})?.getBoundingClientRect().width
-      requestAnimationFrame(width ? () => console.log('${sign}' + performance.now()) : look)
+      if (document.querySelector(${JSON.stringify(usable)})?.getBoundingClientRect().width) painted.port1.postMessage('')
+      else requestAnimationFrame(look)
     }
     requestAnimationFrame(look)
   }`)
