@@ -37,9 +37,9 @@ it.each([
   const board = await openBoard()
   await board.changeHost(kind, { ...state, answerDelayMs: 200 })
   const page = await board.open('webtool', kind, `#/periodicTable${query}`)
-  await page.locator('.el-loading-mask').waitFor({ state: 'detached' })
   await page.locator('[data-meta-id="la~lu"]').click()
   await page.locator('[data-meta-id="57"].active').waitFor()
+  await page.getByRole('button', { name: '默认样式' }).waitFor()
   expect(await page.getByRole('button', { name: '插入' }).count() > 0).toBe(isShown)
 })
 

@@ -21,7 +21,7 @@ const screens = [
   { name: 'Calculator', app: 'webtool', route: '#/calculator', usable: 'button' },
   { name: 'Circuits', app: 'webtool', route: '#/physicalMap', usable: '.lf-canvas-overlay' },
   { name: 'Drawing board', app: 'webtool', route: '#/artboard', usable: '.upper-canvas' },
-  { name: 'Periodic table', app: 'webtool', route: '#/periodicTable', usable: 'button' },
+  { name: 'Periodic table', app: 'webtool', route: '#/periodicTable', usable: '.cell' },
   { name: 'Poems', app: 'webtool', route: '#/ancientPoetry', usable: 'button' },
   { name: 'Charts', app: 'webtool', route: '#/chart', usable: 'td input' },
   { name: 'Question bank', app: 'webtool', route: '#/question-bank', usable: 'article' },
