@@ -17,8 +17,10 @@ export function useBoundDrives(bizType: string, { isSaving }: { isSaving: boolea
   const accounts = computed(() => data.value.map((account) =>
     (signedOut.value.has(String(account.id)) ? { ...account, isPastDue: true } : account)))
 
-  /** A new record builds a new browser, also for the same drive. */
   const current = shallowRef<NetDriveRef>()
+  /** Counts: each opening builds a new browser, also for the same drive. */
+  const opening = ref(0)
+  watch(current, () => { opening.value++ }, { flush: 'sync' })
   const openFirst = () => {
     const first = accounts.value.find(({ isPastDue }) => !isPastDue)
     current.value = first && refOf(first)
@@ -28,7 +30,7 @@ export function useBoundDrives(bizType: string, { isSaving }: { isSaving: boolea
   // The host may hand over another teacher.
   const session = useUserInfoStore()
   watch(() => session.userInfo?.userId, (now, before) => {
-    if (!now || !before || now === before) return
+    if (!now || !before) return
     signedOut.value.clear()
     data.value = []
     void reload()
@@ -56,6 +58,7 @@ export function useBoundDrives(bizType: string, { isSaving }: { isSaving: boolea
     accounts,
     state,
     current,
+    opening,
     isAuthorizing,
     authorizeNetDrive,
     startOver,

@@ -3,10 +3,10 @@ import { useI18n } from '../shell/locale/LocaleManager'
 import { useToast } from '../ui/useToast'
 
 /** Tells the teacher how it went; answers whether it went well. */
-export async function copyForTeacher(text: string): Promise<boolean> {
+export async function copyForTeacher(text: string, success = '复制成功'): Promise<boolean> {
   try {
     await copyText(text)
-    useToast().success('复制成功')
+    useToast().success(success)
     return true
   } catch (error) {
     logFailure('copy a text', error)
