@@ -1,6 +1,6 @@
 /** A blank at an end means that the screen joins the text to others. */
 const beginsFromRight = /^[^\p{L}\s]*[\p{Script=Arabic}\p{Script=Hebrew}]/u
-const hasForeignWordOrEndSign = /[a-z].*\S$|[!.~…:)]$/isu
+const hasForeignWordOrEndSign = /[a-z].*\S$|[!?.~…:)]$/isu
 
 /**
  * In a page that runs from the left, the parts of an Arabic, Persian or Hebrew sentence change places around a
