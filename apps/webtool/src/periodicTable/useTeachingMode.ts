@@ -7,11 +7,16 @@ import { pageQuery } from '../shell/utils/pageQuery'
 export function useTeachingMode() {
   const isTeaching = ref(pageQuery('IsTeaching') === '1')
   const isAsking = ref(true)
+  const isSlow = ref(false)
 
   onMounted(async () => {
+    // Most hosts answer before a mask could be read.
+    const timer = setTimeout(() => { isSlow.value = true }, 300)
     if (isTrue(await askHost((host) => host.isTeaching()))) isTeaching.value = true
+    clearTimeout(timer)
     isAsking.value = false
+    isSlow.value = false
   })
 
-  return { isTeaching, isAsking }
+  return { isTeaching, isAsking, isSlow }
 }
