@@ -22,7 +22,7 @@ const screens = [
   { name: 'Circuits', app: 'webtool', route: '#/physicalMap', usable: '.lf-canvas-overlay' },
   { name: 'Drawing board', app: 'webtool', route: '#/artboard', usable: '.upper-canvas' },
   { name: 'Periodic table', app: 'webtool', route: '#/periodicTable', usable: '.cell' },
-  { name: 'Poems', app: 'webtool', route: '#/ancientPoetry', usable: 'button' },
+  { name: 'Poems', app: 'webtool', route: '#/ancientPoetry', usable: '.poem' },
   { name: 'Charts', app: 'webtool', route: '#/chart', usable: 'td input' },
   { name: 'Question bank', app: 'webtool', route: '#/question-bank', usable: 'article' },
   { name: 'Exercise books', app: 'webtool', route: '#/exercise-book', usable: 'article' },
