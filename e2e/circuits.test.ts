@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { allKinds, openBoard } from './support/Board.ts'
 import { pictureSize } from './support/pictureSize.ts'
@@ -85,6 +85,25 @@ it.each(allKinds)('draws a circuit and puts it on the whiteboard of %s', async (
   // The parts' boxes reach from 568 to 832, and the label out of them.
   expect(width).toBe(264 + 80)
   expect(height).toBeGreaterThan(64 + 80)
+})
+
+it('keeps what is done before the canvas is there', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const canvas: Route[] = []
+  await board.context.route('**/assets/DiagramCanvas*.js', (route) => void canvas.push(route))
+  const page = await board.open('webtool', 'Windows', '#/physicalMap')
+  await place(page, dragWithMouse(page), '灯泡', [800, 200])
+  const { x, y } = (await page.getByRole('button', { name: '开关', exact: true }).boundingBox())!
+  await page.mouse.move(x + 20, y + 20)
+  await page.mouse.down()
+  await expect.poll(() => canvas.length).toBe(1)
+  await canvas[0]!.continue()
+  await expect.poll(() => shown(page)).toBe(1)
+  await page.mouse.move(600, 400, { steps: 8 })
+  await page.mouse.up()
+  await expect.poll(() => shown(page)).toBe(2)
+  const lamp = (await page.locator('.lf-node').first().boundingBox())!
+  expect([lamp.x + lamp.width / 2, lamp.y + lamp.height / 2].map((middle) => Math.round(middle / 10) * 10)).toEqual([800, 200])
 })
 
 it('draws with a finger, also beside a mouse', async () => {

@@ -19,7 +19,7 @@ const screens = [
   { name: 'Teacher space', app: 'webmine', route: '', usable: 'nav, aside' },
   { name: 'Workbench', app: 'webmine', route: '#/workbench/index', usable: 'button' },
   { name: 'Calculator', app: 'webtool', route: '#/calculator', usable: 'button' },
-  { name: 'Circuits', app: 'webtool', route: '#/physicalMap', usable: '.lf-canvas-overlay' },
+  { name: 'Circuits', app: 'webtool', route: '#/physicalMap', usable: '.part' },
   { name: 'Drawing board', app: 'webtool', route: '#/artboard', usable: '.upper-canvas' },
   { name: 'Periodic table', app: 'webtool', route: '#/periodicTable', usable: '.cell' },
   { name: 'Poems', app: 'webtool', route: '#/ancientPoetry', usable: '.poem' },

@@ -1,4 +1,5 @@
 import { type Component, defineAsyncComponent } from 'vue'
+import { painted } from './painted'
 
 const patienceMs = 1000
 
@@ -12,6 +13,3 @@ export function loadAfter<Part extends Component>(first: Promise<unknown>, load:
     return load()
   }) as Part
 }
-
-/** The frame after the next begins when the next one is on the screen. */
-const painted = () => new Promise((resolve) => { requestAnimationFrame(() => requestAnimationFrame(resolve)) })

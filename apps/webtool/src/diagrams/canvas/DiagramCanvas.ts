@@ -117,12 +117,13 @@ export class DiagramCanvas {
     this.#tell({ isSelectingArea: true })
   }
 
-  /** A new node follows the pressed pointer and stays where it is let go over the canvas. */
-  dragIn(type: string): void {
+  /** A new node follows the pressed pointer and stays where it is let go over the canvas, or has been already. */
+  dragIn(type: string, letGo?: PointerEvent): void {
     this.#kit.dnd.stopDrag()
     // The frame around a selection would keep it from the canvas.
     this.#kit.clearSelectElements()
     this.#kit.dnd.startDrag({ type, text: '' })
+    if (letGo) document.dispatchEvent(new PointerEvent('pointerup', letGo))
   }
 
   snapshot(): Promise<Blob> {

@@ -4,6 +4,7 @@ import { whenHostReady } from '../../shell/host'
 import { useUserStoreWithOut } from '../../shell/stores/user'
 import { useTokenOfAddress } from '../../shell/useTokenOfAddress'
 import { isZhCN } from '../../shell/utils/isZhCN'
+import { painted } from '../../ui/painted'
 import { type DiagramTemplateItem, type TemplateLibrary, toTemplateItem } from './TemplateLibrary'
 
 /** The shared templates and the teacher's own ones. The service's failures have been told by the time they get here. */
@@ -32,7 +33,7 @@ export function useTemplateLists({ service, useStore }: TemplateLibrary) {
   }
 
   onMounted(async () => {
-    await Promise.all([tokenInUse, whenHostReady()])
+    await Promise.all([tokenInUse, whenHostReady(), painted()])
     // In a plain browser one can draw without having signed in, and need not hear of it before opening the templates.
     if (window._webview || useUserStoreWithOut().getToken) await load()
   })
