@@ -1,10 +1,14 @@
 import { logFailure } from '@teaching/failure-log'
 import { emptyFormula, type FormulaEditor } from '../engine/index.ts'
 
+/** What is pressed waits for the host's formula, but not for a host that is silent. */
+const patienceMs = 5000
+
 /** Shows the formula that the Windows host opens the page with, or an empty one, and tells that the page is ready. */
 export async function showFirstFormula(editor: FormulaEditor): Promise<void> {
   editor.execCommand('render', emptyFormula)
-  const formula = window.webBrowserObj && (await askForFormula())
+  const silence = new Promise<undefined>((resolve) => { setTimeout(resolve, patienceMs) })
+  const formula = window.webBrowserObj && (await Promise.race([askForFormula(), silence]))
   if (formula) {
     editor.execCommand('render', formula)
     putCursorAtEnd(editor)
