@@ -26,6 +26,8 @@ const saved = async (board: Board) => (await board.requests('addSchedule')).map(
 it.each(allKinds)('plans an event that repeats, and ends it in the middle: %s', async (kind) => {
   const board = await openBoard()
   const { state } = await board.host('Windows')
+  // Late in the evening the event would reach into the next day, and show on both.
+  await board.context.clock.setSystemTime(new Date().setHours(10, 0))
   const page = await board.open('webmine', kind, `#/workbench/index${kind === 'Browser' ? `?token=${state.newToken}&oldSystemToken=${state.oldToken}` : ''}`)
   await event(page, '三年级语文备课组活动').waitFor()
   await page.getByRole('button', { name: '添加', exact: true }).click()
@@ -87,6 +89,7 @@ it('never saves or deletes what it could not load', async () => {
   expect(await detail.getByText('地点').count()).toBe(0)
   expect(await detail.getByRole('button', { name: '编辑' }).isDisabled()).toBe(true)
   await detail.getByRole('button', { name: '刷新' }).click()
+  await detail.getByText('地点：综合楼 302').waitFor()
   await board.fault({ path: 'getScheduleInfo', status: 500, times: 1 })
   await detail.getByRole('button', { name: '编辑' }).click()
   await page.getByRole('menuitem', { name: '编辑' }).click()

@@ -84,8 +84,8 @@ it('registers a teacher, who is signed in at once', async () => {
   await form.getByRole('checkbox').check()
   await register.click()
 
-  await form.locator('input').nth(0).fill('Chalk-2027')
-  await form.locator('input').nth(1).fill('Chalk-2027')
+  await form.locator('input[type=password]').nth(0).fill('Chalk-2027')
+  await form.locator('input[type=password]').nth(1).fill('Chalk-2027')
   await register.click()
   await form.getByRole('button', { name: '直接登录' }).dblclick()
   await expect.poll(() => board.calls('Windows', 'loginSuccess')).toHaveLength(1)
