@@ -55,6 +55,9 @@ it('sends a colleague a file, who follows the sender and quotes a pack into a co
   await page.getByRole('button', { name: '科学课' }).click()
   await page.getByText('Animals Around Us').waitFor()
   await page.getByRole('navigation', { name: '我的资源' }).getByText('我的资源').click()
+  await page.getByRole('button', { name: '科学课' }).waitFor()
+  // Right after a folder's name was clicked, the list takes a click on the next one for the rest of a double-click.
+  await page.reload()
   await page.getByRole('button', { name: '语文（三年级下册）' }).click()
   await page.getByText('At the zoo 课件').waitFor()
 })
