@@ -1,3 +1,4 @@
+import { painted } from '@teaching/painted'
 import { uiUtils } from '../ui/uiUtils.ts'
 import { keysPerRow, type PageSize } from './Constant.ts'
 import type { Key, KeyCategory } from './keyTables.ts'
@@ -27,7 +28,7 @@ export class Panel {
     // What is in view is painted first, with the row that shows in part, and the rest of the table right after it.
     const inView = this.size.shownRows + 1
     this.list.append(...this.rows.slice(0, inView).flat())
-    requestAnimationFrame(() => setTimeout(() => this.list.append(...this.rows.slice(inView).flat())))
+    void painted().then(() => this.list.append(...this.rows.slice(inView).flat()))
     container.append(this.list)
     this.keyboard.append(container)
     uiUtils.delegate(this.keyboard, `.${name}-list-item`, 'click', (cell) => this.onPanelClick(cell.dataset.value!))

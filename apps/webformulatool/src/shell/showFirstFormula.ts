@@ -7,8 +7,7 @@ const patienceMs = 5000
 /** Shows the formula that the Windows host opens the page with, or an empty one, and tells that the page is ready. */
 export async function showFirstFormula(editor: FormulaEditor): Promise<void> {
   editor.execCommand('render', emptyFormula)
-  const silence = new Promise<undefined>((resolve) => { setTimeout(resolve, patienceMs) })
-  const formula = window.webBrowserObj && (await Promise.race([askForFormula(), silence]))
+  const formula = window.webBrowserObj && (await askForFormula())
   if (formula) {
     editor.execCommand('render', formula)
     putCursorAtEnd(editor)
@@ -20,7 +19,8 @@ export async function showFirstFormula(editor: FormulaEditor): Promise<void> {
 
 async function askForFormula(): Promise<string | undefined> {
   try {
-    return await window.webBrowserObj!.renderFormula!()
+    const silence = new Promise<undefined>((resolve) => { setTimeout(resolve, patienceMs) })
+    return await Promise.race([window.webBrowserObj!.renderFormula!(), silence])
   } catch (error) {
     logFailure('ask the host for its formula', error)
     return undefined

@@ -1,5 +1,5 @@
+import { painted } from '@teaching/painted'
 import { type Component, defineAsyncComponent } from 'vue'
-import { painted } from './painted'
 
 const patienceMs = 1000
 

@@ -1,3 +1,4 @@
+import { painted } from '@teaching/painted'
 import { type Component, defineAsyncComponent, h } from 'vue'
 
 /**
@@ -12,9 +13,3 @@ export function behindFrame(load: () => Promise<Component>): Component {
   })
   return { render: () => h(Page) }
 }
-
-/** A hidden page paints nothing. */
-const painted = () => new Promise<void>((resolve) => {
-  if (document.hidden) resolve()
-  else requestAnimationFrame(() => setTimeout(resolve))
-})

@@ -1,10 +1,10 @@
 import { logFailure } from '@teaching/failure-log'
+import { painted } from '@teaching/painted'
 import { computed, onMounted, ref } from 'vue'
 import { whenHostReady } from '../../shell/host'
 import { useUserStoreWithOut } from '../../shell/stores/user'
 import { useTokenOfAddress } from '../../shell/useTokenOfAddress'
 import { isZhCN } from '../../shell/utils/isZhCN'
-import { painted } from '../../ui/painted'
 import { type DiagramTemplateItem, type TemplateLibrary, toTemplateItem } from './TemplateLibrary'
 
 /** The shared templates and the teacher's own ones. The service's failures have been told by the time they get here. */
