@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { inTime } from '@teaching/in-time'
 import { createI18n } from 'vue-i18n'
 import type { LanguagePack } from './assemblePack'
 import { compileMessage } from './compileMessage'
@@ -64,10 +65,10 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
       logFailure('ask the host for its language', error)
       return ''
     })
-    const inTime = await Promise.race([named, new Promise<undefined>((resolve) => { setTimeout(resolve, hostAnswerLimitMs) })])
-    const first = inTime && this.has(inTime) ? inTime : this.#wanted
+    const early = await inTime(named, hostAnswerLimitMs)
+    const first = early && this.has(early) ? early : this.#wanted
     await this.changeLocale(first)
-    if (inTime !== first) void named.then((locale) => { if (locale) void this.changeLocale(locale) })
+    if (early !== first) void named.then((locale) => { if (locale) void this.changeLocale(locale) })
   }
 
   has(locale: string): boolean {

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { inTime } from '@teaching/in-time'
 import { emptyFormula, type FormulaEditor } from '../engine/index.ts'
 
 /** What is pressed waits for the host's formula, but not for a host that is silent. */
@@ -19,8 +20,7 @@ export async function showFirstFormula(editor: FormulaEditor): Promise<void> {
 
 async function askForFormula(): Promise<string | undefined> {
   try {
-    const silence = new Promise<undefined>((resolve) => { setTimeout(resolve, patienceMs) })
-    return await Promise.race([window.webBrowserObj!.renderFormula!(), silence])
+    return await inTime(window.webBrowserObj!.renderFormula!(), patienceMs)
   } catch (error) {
     logFailure('ask the host for its formula', error)
     return undefined

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { inTime } from '@teaching/in-time'
 import { createApp } from 'vue'
 import App from '../App.vue'
 import { accessDirective } from './access'
@@ -28,8 +29,7 @@ const answerLimitMs = 2000
 async function askHostLocale(): Promise<string | undefined> {
   if (!isWindowsHost() && !isAndroidHost()) return undefined
   try {
-    const silence = new Promise<undefined>((resolve) => { setTimeout(resolve, answerLimitMs) })
-    const code = await Promise.race([webviewBridge.getLanguage(), silence])
+    const code = await inTime(webviewBridge.getLanguage(), answerLimitMs)
     return code && mapHostLocale(code)
   } catch (error) {
     logFailure('获取 webview 语言失败', error)

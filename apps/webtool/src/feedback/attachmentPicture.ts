@@ -1,3 +1,4 @@
+import { inTime } from '@teaching/in-time'
 import filePicture from './pictures/file.svg'
 
 export { filePicture }
@@ -22,15 +23,14 @@ async function takeVideoPicture(file: File): Promise<string | undefined> {
   const video = document.createElement('video')
   const address = URL.createObjectURL(file)
   try {
-    await new Promise<void>((resolve, reject) => {
-      setTimeout(() => reject(new Error('The video does not start')), patienceMs)
+    await inTime(new Promise<void>((resolve, reject) => {
       video.onerror = () => reject(new Error('The video cannot be played'))
       video.onloadeddata = () => { video.currentTime = 1 }
       video.onseeked = () => resolve()
       video.muted = true
       video.preload = 'auto'
       video.src = address
-    })
+    }), patienceMs, () => { throw new Error('The video does not start') })
     const canvas = Object.assign(document.createElement('canvas'), { width: video.videoWidth, height: video.videoHeight })
     canvas.getContext('2d')!.drawImage(video, 0, 0)
     const picture = await new Promise<Blob | null>((resolve) => { canvas.toBlob(resolve) })

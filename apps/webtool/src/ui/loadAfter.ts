@@ -1,3 +1,4 @@
+import { inTime } from '@teaching/in-time'
 import { painted } from '@teaching/painted'
 import { type Component, defineAsyncComponent } from 'vue'
 
@@ -9,7 +10,7 @@ const patienceMs = 1000
  */
 export function loadAfter<Part extends Component>(first: Promise<unknown>, load: () => Promise<{ default: Part }>): Part {
   return defineAsyncComponent(async () => {
-    await Promise.race([first.then(painted, painted), new Promise((resolve) => { setTimeout(resolve, patienceMs) })])
+    await inTime(first.then(painted, painted), patienceMs)
     return load()
   }) as Part
 }

@@ -1,3 +1,5 @@
+import { inTime } from '@teaching/in-time'
+
 /** How long a host may take to hand over its session. */
 export const hostAnswerLimitMs = 15_000
 
@@ -12,10 +14,5 @@ export function expectSession(fromHost: Promise<void>): void {
  * would carry no token, and its refusal would sign the teacher out in the host.
  */
 export async function sessionReady(): Promise<void> {
-  if (!handover) return
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The host has not handed over its session')), hostAnswerLimitMs)
-  })
-  await Promise.race([handover, limit]).finally(() => clearTimeout(timer))
+  if (handover) await inTime(handover, hostAnswerLimitMs, () => { throw new Error('The host has not handed over its session') })
 }

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { inTime } from '@teaching/in-time'
 import type { Editor } from '@tiptap/core'
 import { computed, onScopeDispose, ref } from 'vue'
 import { getShareResourceInfo } from '../../share/services'
@@ -113,7 +114,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   async function save(): Promise<SaveOutcome> {
     syncState.value = PlanSyncState.Saving
     const drawing = uploadPlanPdf().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
-    const isSlow = await Promise.race([drawing.then(() => false), wait(textPatienceMs).then(() => true)])
+    const isSlow = await inTime(drawing.then(() => false), textPatienceMs, () => true)
     const early = isSlow ? await store() : undefined
     const pdf = await drawing
     const savedHere = changes.value

@@ -1,6 +1,6 @@
-import { firstText, whenHostReady } from '.'
+import { inTime } from '@teaching/in-time'
+import { answerLimitMs, firstText, whenHostReady } from '.'
 import type { WebViewFacade } from './WebViewFacade'
-import { withinPatience } from './withinPatience'
 
 /**
  * The host's answer to a question that a screen asks while it opens. Nothing when there is no host, when the host
@@ -10,7 +10,7 @@ export async function askHost<Answer>(ask: (host: WebViewFacade) => Promise<Answ
   await whenHostReady()
   if (!window._webview) return undefined
   try {
-    return await withinPatience(ask(window._webview))
+    return await inTime(ask(window._webview), answerLimitMs)
   } catch {
     return undefined
   }

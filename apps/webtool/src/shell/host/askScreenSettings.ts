@@ -1,8 +1,8 @@
 import { logFailure } from '@teaching/failure-log'
-import { firstText, whenHostReady } from '.'
+import { inTime } from '@teaching/in-time'
+import { answerLimitMs, firstText, whenHostReady } from '.'
 import { useUserStoreWithOut } from '../stores/user'
 import { hostGlobal, type RawHost, WebviewGlobal } from './rawHost'
-import { withinPatience } from './withinPatience'
 
 const retryMs = 500
 
@@ -14,7 +14,7 @@ export async function askScreenSettings<Settings>(ask: (host: RawHost) => unknow
   await whenHostReady()
   const host = hostGlobal(WebviewGlobal.Window)
   if (!host) return undefined
-  const answer = async () => withinPatience(await ask(host))
+  const answer = async () => inTime(ask(host), answerLimitMs)
   try {
     // The window may have opened a moment before its host is ready.
     const told = await answer().catch(() => new Promise((resolve) => { setTimeout(() => resolve(answer()), retryMs) }))

@@ -8,7 +8,7 @@ import { UosWebViewFacade } from './UosWebViewFacade'
 import { WindowsWebViewFacade } from './WindowsWebViewFacade'
 
 /** A host that never answers must not hold back a teacher's work for good. */
-const readyLimitMs = 5000
+export const answerLimitMs = 5000
 /** The window may have opened a moment before its host knows the teacher. */
 const retryMs = 500
 
@@ -25,7 +25,7 @@ export function whenHostReady(): Promise<void> {
 
 /** Finds the host, publishes its facade as `_webview` and takes over its token. A later match wins: Windows, Android, Qt. */
 export async function initWebViewEnv(): Promise<void> {
-  setTimeout(markReady, readyLimitMs)
+  setTimeout(markReady, answerLimitMs)
   try {
     const windowsHost = hostGlobal(WebviewGlobal.Window)
     const androidHost = hostGlobal(WebviewGlobal.Android)

@@ -1,8 +1,8 @@
 import { logFailure } from '@teaching/failure-log'
-import { whenHostReady } from '.'
+import { inTime } from '@teaching/in-time'
+import { answerLimitMs, whenHostReady } from '.'
 import { useI18n } from '../locale/LocalI18n'
 import { showToast } from '../utils/showToast'
-import { withinPatience } from './withinPatience'
 import { MissingOperation, type WebViewFacade } from './WebViewFacade'
 
 /**
@@ -13,7 +13,7 @@ export async function tellHost(action: string, tell: (host: WebViewFacade) => un
   await whenHostReady()
   if (!window._webview) return false
   try {
-    await withinPatience(tell(window._webview))
+    await inTime(tell(window._webview), answerLimitMs)
     return true
   } catch (error) {
     if (!(error instanceof MissingOperation)) logFailure(action, error)
