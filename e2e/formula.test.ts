@@ -90,6 +90,22 @@ it('takes a root of several parts by keys alone, and opens the way out while the
   expect(await sourceOf(page)).toBe('\\sqrt {{b}^{2}-4ac}')
 })
 
+it('takes a press on the cursor bar for one on the slot under it', async () => {
+  const board = await openBoard()
+  const page = await openFormula(board, 'Browser', '?device=pc')
+  await pressKeys(page, '\\frac □□')
+  await page.keyboard.press('ArrowLeft')
+  await page.keyboard.type('12')
+  await page.keyboard.press('ArrowLeft')
+  const bar = (await page.locator('rect.formula-editor-cursor').boundingBox())!
+  await page.mouse.click(bar.x + bar.width / 2, bar.y + bar.height / 2)
+  await page.keyboard.type('3')
+  expect(await sourceOf(page)).toBe('\\frac {\\placeholder }{132}')
+  await page.mouse.dblclick(bar.x + bar.width / 2, bar.y + bar.height / 2)
+  await page.keyboard.type('4')
+  expect(await sourceOf(page)).toBe('\\frac {\\placeholder }{4}')
+})
+
 it('opens the last formula of the Windows host with the cursor at its end, for both keyboards', async () => {
   const board = await openBoard()
   const first = await openFormula(board, 'Windows', '?device=pc')
