@@ -33,12 +33,16 @@ async function download(host: HostPage, _drive: string, address: string, name: s
   if (location.hash.startsWith('#/courseware/create')) host.closeWindow()
 }
 
-/** Sends the file as Base64 text, cut anywhere and with two pieces in the wrong order, as hosts do. A drive's id makes it one for an external drive. */
+/**
+ * Sends the file as Base64 text, cut anywhere and with two pieces in the wrong order, as hosts do; Android's own
+ * encoder breaks it into lines. A drive's id makes it one for an external drive.
+ */
 function transferFile(host: HostPage, parentId: string, netDriveId = ''): void {
   const { name, text } = host.state.fileToSave ?? { name: '今日板书.txt', text: '水的循环：蒸发 → 凝结 → 降水\n'.repeat(40) }
-  const base64 = btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''))
+  const encoded = btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''))
+  const base64 = host.kind === 'Android' ? encoded.replace(/.{76}/g, '$&\n') : encoded
   const length = Math.max(1001, Math.ceil(base64.length / 40))
-  const pieces = base64.match(new RegExp(`.{1,${length}}`, 'g')) ?? ['']
+  const pieces = base64.match(new RegExp(`[^]{1,${length}}`, 'g')) ?? ['']
   const order = [...pieces.keys()].sort((one, other) => Number(one === 0) - Number(other === 0))
   const fileId = `board-${Date.now()}`
   for (const index of order) {
