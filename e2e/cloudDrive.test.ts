@@ -201,6 +201,12 @@ it('shares with a colleague and by links, never an open link for a protected one
   await page.getByLabel('密码').fill('k7m2')
   await expect.poll(() => copy.isEnabled()).toBe(true)
   expect((await board.requests('shareResource')).at(-1)!.query).toMatchObject({ algorithmType: '2', pwd: 'k7m2', resType: '3' })
+  await page.getByLabel('密码').fill('k7')
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: '链接分享' }).click()
+  await copy.waitFor()
+  await expect.poll(() => page.locator('.el-loading-mask').count()).toBe(0)
+  expect(await copy.isEnabled()).toBe(false)
 
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: '立即分享' }).click()
