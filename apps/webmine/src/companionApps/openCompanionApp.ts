@@ -47,7 +47,17 @@ async function open(address: string, fullScreen: 0 | 1): Promise<void> {
   opened = { href, at: now }
   if (!currentEnv()) window.open(href, '_blank', 'noopener')
   else if (hostWithWindows()) await openNewPage(href, fullScreen)
-  else useToast().warning(useI18n().t('common.tip.notOnThisDevice'))
+  else refuse()
+}
+
+function refuse(): void {
+  useToast().warning(useI18n().t('common.tip.notOnThisDevice'))
+}
+
+/** Opens a page of an app that not every deployment has. */
+async function openIn(base: string, route: string): Promise<void> {
+  if (base) await open(base + route, 1)
+  else refuse()
 }
 
 /** Up to and with the "#" behind which the app's routes begin. */
@@ -98,11 +108,11 @@ export function openFolder({ id }: { id: number | string }): void {
 export async function openResourceDetail(params: object): Promise<void> {
   const base = await baseOf(WebServerType.RESOURCE_REPLACEMENT, settings.resourceSiteUrl)
   const request = { mark: 'resourceDetail', path: '/cloudResource/resource/detail', pathParams: JSON.stringify(params) }
-  await open(`${base}/redirectByCloudWebview?data=${encodeURIComponent(JSON.stringify(request))}`, 1)
+  await openIn(base, `/redirectByCloudWebview?data=${encodeURIComponent(JSON.stringify(request))}`)
 }
 
 export function openQuestionReview(resource: OpenedResource): Promise<void> {
-  return open(`${settings.exerciseAppOrigin}/question-review/${idOf(resource)}`, 1)
+  return openIn(settings.exerciseAppOrigin, `/question-review/${idOf(resource)}`)
 }
 
 export function openAiAssistant(): Promise<void> {
