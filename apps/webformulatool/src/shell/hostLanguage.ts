@@ -1,4 +1,8 @@
 import { logFailure } from '@teaching/failure-log'
+import { inTime } from '@teaching/in-time'
+
+/** The keyboard waits for the language, but a silent host must not leave the page without one. */
+const patienceMs = 2000
 
 /** Asks the host for its language. The Windows host answers later, the others at once; English where nobody tells. */
 export function askHostLanguage(use: (code: string) => void): void {
@@ -12,7 +16,7 @@ export function askHostLanguage(use: (code: string) => void): void {
 
 async function askWindowsHost(ask: () => Promise<string>): Promise<string> {
   try {
-    return await ask()
+    return await inTime(ask(), patienceMs, () => navigator.language)
   } catch (error) {
     logFailure('ask the host for its language', error)
     return 'en'
