@@ -22,7 +22,8 @@ const textsOfGroups: Record<FileGroup, string> = {
 
 export function coverIconOf(record: ResourceRecord): string {
   if (isLessonPlan(record)) return 'file-icon-jiaoan'
-  return `resource-icon-${kindsOfTypes[record.resourceType as ResourceType]?.[0] ?? fileGroupOf(record.filePath)}`
+  const icon = kindsOfTypes[record.resourceType as ResourceType]?.[0] ?? (isFolder(record) ? 'folder' : fileGroupOf(record.filePath))
+  return `resource-icon-${icon}`
 }
 
 /** The key of the tag's text; empty without a tag. */
