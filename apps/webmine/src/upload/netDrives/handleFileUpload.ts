@@ -1,10 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
 import { eventBus } from '../../shell/eventBus'
 import { useI18n } from '../../shell/locale/LocaleManager'
+import { readDriveAccess } from '../../shell/services/netDrives'
 import { useToast } from '../../ui/useToast'
 import { CloudUploader } from '../CloudUploader'
 import { openProgressDialog } from './transfer'
-import { loadBaiduPanUploadConfig, loadGoogleDriveUploadConfig, loadOneDriveUploadConfig } from './uploadConfigs'
+import { buildOneDriveUploadConfig, loadBaiduPanUploadConfig, loadGoogleDriveUploadConfig } from './uploadConfigs'
 
 declare module '../../shell/eventBus' {
   interface AppEvents {
@@ -19,7 +20,13 @@ declare module '../../shell/eventBus' {
 const openers: Record<string, (driveId: string) => CloudUploader> = {
   2: (id) => new CloudUploader({ provider: 'baidupan', config: () => loadBaiduPanUploadConfig(id) }),
   3: (id) => new CloudUploader({ provider: 'googledrive', config: () => loadGoogleDriveUploadConfig(id) }),
-  4: (id) => new CloudUploader({ provider: 'onedrive', config: () => loadOneDriveUploadConfig(id) }),
+  4: (id) => new CloudUploader({ provider: 'onedrive', config: () => loadOneDriveConfig(id) }),
+}
+
+async function loadOneDriveConfig(id: string) {
+  const { accessToken } = await readDriveAccess({ id })
+  if (!accessToken) throw new Error(useI18n().t('cloudSpace.centerContent.unableObtainToken'))
+  return buildOneDriveUploadConfig(accessToken)
 }
 
 /**

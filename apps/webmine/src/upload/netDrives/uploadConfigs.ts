@@ -1,4 +1,3 @@
-import { useI18n } from '../../shell/locale/LocaleManager'
 import { readBaiduToken, readDriveAccess } from '../../shell/services/netDrives'
 import type { BaiduPanConfig } from './BaiduPanUploader'
 import type { GoogleDriveConfig } from './GoogleDriveUploader'
@@ -18,8 +17,6 @@ export async function loadGoogleDriveUploadConfig(id: number | string): Promise<
   return { accessToken }
 }
 
-export async function loadOneDriveUploadConfig(id: number | string): Promise<OneDriveConfig> {
-  const { accessToken } = await readDriveAccess({ id })
-  if (!accessToken) throw new Error(useI18n().t('cloudSpace.centerContent.unableObtainToken'))
-  return { accessToken }
+export function buildOneDriveUploadConfig(accessToken: string, driveId?: string, folderId?: string): OneDriveConfig {
+  return { accessToken, driveId, folderId }
 }
