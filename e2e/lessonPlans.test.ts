@@ -136,9 +136,18 @@ it('reads the plan of somebody else without leaving the lesson', async () => {
   await page.getByText('智能笔').waitFor()
 })
 
-it('keeps a mind map and an attached file with the plan, and shows both again', async () => {
+it('keeps a formula, a mind map and an attached file with the plan, and shows them again', async () => {
   const board = await openBoard()
   const { page, route } = await writePlan(board, '分数')
+  const formula = page.frameLocator('#latex-iframe')
+  await page.getByLabel('自定义公式').click()
+  await formula.getByRole('button', { name: '取消' }).click()
+  await page.locator('#latex-iframe').waitFor({ state: 'detached' })
+  await page.getByLabel('自定义公式').click()
+  await formula.getByRole('button', { name: '7', exact: true }).click()
+  await formula.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '插入公式' }).click()
+  await page.getByAltText('7').waitFor()
   await page.getByLabel('思维导图').click()
   await page.getByLabel('全屏').click()
   await page.frameLocator('dialog iframe').getByRole('button', { name: '子主题' }).click()
@@ -153,6 +162,7 @@ it('keeps a mind map and an attached file with the plan, and shows both again', 
   await save(board, page)
 
   const again = await board.open('webtool', 'Windows', route)
+  await again.getByAltText('7').waitFor()
   await again.frameLocator('[data-card=mind-map] iframe').getByText('几分之一').waitFor()
   await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()
 })
