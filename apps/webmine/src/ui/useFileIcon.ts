@@ -39,7 +39,7 @@ function getFileExtension(name: string, withDot = false): string {
 }
 
 function getFileSvgIconBySuffix(suffix: string): string {
-  return `file-icon-${kinds.get(suffix) ?? 'unknown'}`
+  return `file-icon-${kinds.get(suffix.toLowerCase()) ?? 'unknown'}`
 }
 
 /** An extension says more than a code. */

@@ -53,8 +53,8 @@ export interface StoredAccessory {
   resourceName: string
   filePath?: string | null
   fileSize?: number | string
-  fileSuffix?: string
-  resourceId?: number | string
+  fileSuffix?: string | null
+  resourceId?: number | string | null
   bizType?: number
 }
 
@@ -81,10 +81,10 @@ export interface ScheduleDetail {
   remark?: string
   selectAgenda: number
   repetitionType: number
-  repetitionTime?: number | string
-  selectDate?: string
-  endTime?: string
-  accessoryList?: StoredAccessory[]
+  repetitionTime?: number | string | null
+  selectDate?: string | null
+  endTime?: string | null
+  accessoryList?: StoredAccessory[] | null
   authorName?: string
   authorIconPath?: string
 }
@@ -131,8 +131,8 @@ export interface TodoRow {
 }
 
 export interface TodoDetail {
-  warnTime?: string
-  endTime?: string
-  matterTreeList: (StoredTodoItem & { dtoList?: StoredTodoItem[] })[]
-  accessoryList?: StoredAccessory[]
+  warnTime?: string | null
+  endTime?: string | null
+  matterTreeList: (StoredTodoItem & { dtoList?: StoredTodoItem[] | null })[]
+  accessoryList?: StoredAccessory[] | null
 }

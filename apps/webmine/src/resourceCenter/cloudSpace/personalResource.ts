@@ -28,5 +28,5 @@ export enum PersonalResourceType {
 export function iconOf({ resourceType, fileSuffix, filePath }: Pick<PersonalResource, 'resourceType' | 'fileSuffix' | 'filePath'>): string {
   const isOfOwnType = Number(resourceType) in PersonalResourceType && Number(resourceType) !== PersonalResourceType.OTHER
   if (isOfOwnType) return FileTypeRegistry.getSvgIconName(String(resourceType))
-  return useFileIcon().getFileSvgIconBySuffix((fileSuffix || suffixOf(filePath)).toLowerCase())
+  return useFileIcon().getFileSvgIconBySuffix(fileSuffix || suffixOf(filePath))
 }

@@ -21,18 +21,18 @@ export interface AttachmentEntry {
 }
 
 /** What was stored comes back as it was: a file as a file, a reference without one as a reference. */
-export function readAttachments(list: StoredAccessory[] = []): AttachmentEntry[] {
-  return list.map(({ resourceName, filePath, fileSize, fileSuffix = '', resourceId, bizType = 1 }) => ({
+export function readAttachments(list?: StoredAccessory[] | null): AttachmentEntry[] {
+  return (list ?? []).map(({ resourceName, filePath, fileSize, fileSuffix, resourceId, bizType = 1 }) => ({
     uid: commonUtils.getNonDuplicateID(),
     resourceName,
     fileName: resourceName,
     filePath: filePath ?? '',
     fileSize: Number(fileSize) || 0,
-    fileSuffix,
+    fileSuffix: fileSuffix ?? '',
     sizeUnit: transformFileSize(Number(fileSize) || 0),
     state: 'success',
-    iconName: useFileIcon().getFileSvgIconBySuffix(fileSuffix),
-    ...(!filePath && resourceId !== undefined && { reference: { resourceId, bizType } }),
+    iconName: useFileIcon().getFileSvgIconBySuffix(fileSuffix ?? ''),
+    ...(!filePath && resourceId && { reference: { resourceId, bizType } }),
   }))
 }
 

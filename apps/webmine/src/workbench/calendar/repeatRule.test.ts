@@ -10,6 +10,7 @@ beforeEach(() => setActivePinia(createPinia()))
 
 it.each([
   [{ repetitionType: 1 }, { repetitionType: '1' }],
+  [{ repetitionType: 5, repetitionTime: null, selectDate: null, endTime: '2027-01-31' }, { repetitionType: '5', repetitionTime: '1', endTime: '2027-01-31 00:00:00' }],
   [{ repetitionType: 2, repetitionTime: 3, endTime: '2027-01-31 00:00:00' }, { repetitionType: '2', repetitionTime: '3', endTime: '2027-01-31 00:00:00' }],
   [{ repetitionType: 3, repetitionTime: '', selectDate: '1,3', endTime: '2027-01-31' }, { repetitionType: '3', repetitionTime: '1', selectDate: '1,3', endTime: '2027-01-31 00:00:00' }],
 ])('gives the stored rule %j back as it was', (record, expected) => {

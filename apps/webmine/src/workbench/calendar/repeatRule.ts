@@ -18,7 +18,7 @@ export function readRepeatRule({ repetitionType, repetitionTime, selectDate, end
   const dateMode = Object.values(RepeatMode).find((mode) => mode === String(repetitionType)) ?? RepeatMode.NONE
   return {
     dateMode,
-    stepNum: repetitionTime === undefined || repetitionTime === '' ? 1 : Number(repetitionTime),
+    stepNum: (repetitionTime ?? '') === '' ? 1 : Number(repetitionTime),
     range: selectDate ? selectDate.split(',').map(Number) : [],
     // Some services keep a day with its time.
     endDate: endTime?.slice(0, 10) ?? '',

@@ -5,8 +5,8 @@ export interface TodoTime {
   time: string
 }
 
-export function readTime(stored = ''): TodoTime {
-  const [date = '', time = ''] = stored.split(' ')
+export function readTime(stored?: string | null): TodoTime {
+  const [date = '', time = ''] = (stored ?? '').split(' ')
   return { date, time }
 }
 
