@@ -1,4 +1,6 @@
+import { painted } from '@teaching/painted'
 import { insertIntoBoard } from '../shell/host/tellHost'
+import { whenTypeset } from '../ui/typesetFormulas'
 import type { CheckedQuestion } from './store'
 
 export interface InsertQuestionBankItem { questionPic: string; answerPic: string; questionType: string }
@@ -12,6 +14,9 @@ export function insertQuestions(questions: CheckedQuestion[]): Promise<boolean> 
 
 async function drawQuestions(questions: CheckedQuestion[]): Promise<InsertQuestionBankItem[]> {
   const { snapdom } = await import('@zumer/snapdom')
+  // Answers come a frame after their questions, and formulas after both.
+  await painted()
+  await whenTypeset()
   const draw = async (block: HTMLElement) => {
     // On the board a short question takes no more room than it needs; the spare pixels keep its lines from breaking.
     block.style.width = 'fit-content'
