@@ -281,6 +281,9 @@ it('puts questions and their answers into the whiteboard in the order of ticking
   const page = await board.open('webtool', 'Windows', '#/question-bank')
   const ticks = page.getByRole('checkbox')
   await ticks.nth(3).click()
+  // Who only looks at the subjects finds all as it was.
+  await page.getByText('小学 数学').click()
+  await page.getByRole('dialog').getByText('取消').click()
   await ticks.nth(1).click()
   await page.getByText('插入试题').click()
   await expect.poll(async () => (await board.host('Windows')).handovers).toHaveLength(4)

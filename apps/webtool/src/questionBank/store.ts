@@ -15,6 +15,8 @@ export const useQuestionBankStore = defineStore('questionBank', {
     queryChapterParams: { phaseId: '12', phase: '小学', courseId: '1', course: '数学' },
     /** The knowledge point whose questions are listed; "0" for none. */
     checkedKnowledgeId: '0',
+    /** Before, "0" only says that nobody has answered yet. */
+    isTreeKnown: false,
     /** In the order of ticking. */
     checkQuestionArr: [] as CheckedQuestion[],
   }),

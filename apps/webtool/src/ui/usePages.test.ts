@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { type Page, usePages } from './usePages'
+
+vi.mock('@teaching/painted', () => ({ painted: () => new Promise((resolve) => { setTimeout(resolve, 100) }) }))
 
 const page = (list: number[], total = 5): Page<number> => ({ list, total })
 
@@ -28,4 +30,15 @@ it('drops what an earlier choice still brings, and ends where a service counts t
   answer[0]!(page([1]))
   await Promise.all([early, late])
   expect(pages).toMatchObject({ rows: [], isEmpty: true, hasMore: false, isLoading: false })
+})
+
+it('shows what fills the screen first, and asks for no further page before the others are there', async () => {
+  const load = vi.fn(async () => page([1, 2, 3]))
+  const pages = usePages(load, { firstRows: 2 })
+  const restarted = pages.restart()
+  await vi.waitUntil(() => pages.rows.length)
+  expect(pages.rows).toEqual([1, 2])
+  await Promise.all([pages.loadNext(), restarted])
+  expect(pages.rows).toEqual([1, 2, 3])
+  expect(load).toHaveBeenCalledOnce()
 })

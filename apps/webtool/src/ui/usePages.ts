@@ -1,3 +1,4 @@
+import { painted } from '@teaching/painted'
 import { computed, reactive, ref, shallowRef } from 'vue'
 
 export interface Page<Row> {
@@ -9,8 +10,12 @@ export interface Page<Row> {
 /**
  * A list that comes page by page, one request at a time. `PagedList` shows it and asks for the next page when its end
  * comes into view. What was asked for an earlier choice doesn't count once `restart` or `clear` has been called.
+ * Where rows take long to draw, `firstRows` fill the screen, and the others of their page come once these are painted.
  */
-export function usePages<Row>(load: (pageNumber: number) => Promise<Page<Row>>, idOf: (row: Row) => unknown = (row) => row) {
+export function usePages<Row>(
+  load: (pageNumber: number) => Promise<Page<Row>>,
+  { idOf = (row) => row, firstRows = Infinity }: { idOf?: (row: Row) => unknown; firstRows?: number } = {},
+) {
   const rows = shallowRef<Row[]>([])
   /** Nothing while it isn't known. */
   const total = ref<number>()
@@ -30,6 +35,10 @@ export function usePages<Row>(load: (pageNumber: number) => Promise<Page<Row>>, 
     hasFailed.value = false
     try {
       const page = await load(pageNumber)
+      if (running === own && !rows.value.length && page.list.length > firstRows) {
+        rows.value = page.list.slice(0, firstRows)
+        await painted()
+      }
       if (running !== own) return
       const known = new Set(rows.value.map(idOf))
       rows.value = [...rows.value, ...page.list.filter((row) => !known.has(idOf(row)))]
