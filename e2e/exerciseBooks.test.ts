@@ -9,7 +9,7 @@ it('gives a class its first homework, and shows it in the records', async () => 
   // A bank that can't be opened isn't an empty one.
   await board.fault({ path: 'getLessonChapterList', status: 503, times: 1 })
   const page = await board.open('webtool', 'Windows', '#/exercise-book')
-  await page.getByRole('button', { name: '重新加载' }).click()
+  await page.getByRole('button', { name: '刷新' }).click()
   const ticks = page.getByRole('main').getByRole('checkbox')
   await ticks.nth(2).waitFor()
 
