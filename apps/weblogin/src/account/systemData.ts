@@ -1,3 +1,4 @@
+import { inTime } from '@teaching/in-time'
 import { webviewBridge } from '../shell/bridge'
 
 /** The host's description of the client that shows the page. */
@@ -10,10 +11,13 @@ export interface SystemData {
 
 export const defaultSystemData: SystemData = { clientType: 'OLVIO', loginType: '1', systemType: '6', versionNumber: 'v2.1' }
 
-/** Undefined when the host gives nothing readable, as in a plain browser. */
+/** Every sign-in asks first; a host that never answers must not keep the teacher from it. */
+const answerLimitMs = 5000
+
+/** Undefined when the host gives nothing readable in time, as in a plain browser. */
 export async function readSystemData(): Promise<SystemData | undefined> {
   try {
-    return JSON.parse(await webviewBridge.getSystemData()) as SystemData
+    return JSON.parse(await inTime(webviewBridge.getSystemData(), answerLimitMs) ?? '') as SystemData
   } catch {
     return undefined
   }

@@ -19,8 +19,11 @@ const longestHistory = 10
 /** The remembered accounts, newest first. The host keeps the same text as the page, and its copy wins. */
 export function useAccountHistory() {
   const entries = ref<AccountHistoryEntry[]>([])
+  /** What is stored before the host's copy is there would wipe out the accounts that only the host knows. */
+  let loaded: Promise<void> | undefined
+  const load = () => (loaded ??= read())
 
-  async function load(): Promise<void> {
+  async function read(): Promise<void> {
     const hostCopy = isInHost() ? await askHost() : ''
     const found = readHistory(hostCopy) ?? readHistory(localStorage.getItem(storageKey) ?? '')
     if (found) entries.value = found
@@ -29,10 +32,9 @@ export function useAccountHistory() {
 
   async function save(): Promise<void> {
     const text = writeHistory(entries.value)
-    localStorage.setItem(storageKey, text)
-    if (!isInHost()) return
     try {
-      await webviewBridge.saveAccountHistory(text)
+      localStorage.setItem(storageKey, text)
+      if (isInHost()) await webviewBridge.saveAccountHistory(text)
     } catch (error) {
       logFailure('save the account history', error)
     }
@@ -40,6 +42,7 @@ export function useAccountHistory() {
 
   /** A known account keeps its place. */
   async function remember(account: string, password: string): Promise<void> {
+    await loaded
     const known = entries.value.find((entry) => entry.account === account)
     if (known) Object.assign(known, { password, lastLoginTime: today() })
     else entries.value = [{ account, password, lastLoginTime: today() }, ...entries.value].slice(0, longestHistory)
