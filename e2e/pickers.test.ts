@@ -79,7 +79,7 @@ it('inserts the video that is being watched, and begins there the next time', as
   await page.evaluate(() => localStorage.clear())
   await page.reload()
   await page.getByRole('tab', { name: '专题教育' }).click()
-  await expect.poll(() => page.locator('.is-current').innerText()).toBe('天文与历法')
+  await expect.poll(() => page.getByRole('treeitem', { selected: true }).innerText()).toBe('天文与历法')
 })
 
 it('puts a 3D model onto the whiteboard, which opens it by its link', async () => {

@@ -16,11 +16,15 @@ export type DictNode = {
 
 export interface Chapter {
   id: number
-  name: string
+  label: string
   stage: number
   subjectId: number
-  childs?: Chapter[]
+  children?: Chapter[]
 }
+
+type ChapterRow = Omit<Chapter, 'label' | 'children'> & { name: string; childs?: ChapterRow[] }
+
+const readChapter = ({ name, childs, ...chapter }: ChapterRow): Chapter => ({ ...chapter, label: name, children: childs?.map(readChapter) })
 
 export interface CoursewareRow {
   itemId: number | string
@@ -62,7 +66,8 @@ const library = '/cloudClass/class/resource'
 export const classResourceApi = {
   getDictDataConfigTree: () => defHttp.get<DictNode[] | null>({ url: `${library}/getDictDataConfigTree` }),
   /** The chapters of a grade. */
-  getChapters: (id: number) => defHttp.get<Chapter[] | null>({ url: `${library}/getChapterList`, params: { id } }),
+  getChapters: async (id: number): Promise<Chapter[]> =>
+    (await defHttp.get<ChapterRow[] | null>({ url: `${library}/getChapterList`, params: { id } }) ?? []).map(readChapter),
   getResource: (pageIndex: number, pageSize: number, params: Query) =>
     defHttp.get<Page<CoursewareRow>>({ url: `${library}/page/${pageIndex}/${pageSize}`, params }),
   preview: (id: number) => defHttp.get<CoursewarePage[] | null>({ url: `${library}/getResourcePreviews`, params: { id } }),

@@ -16,7 +16,8 @@ export function useVideos() {
   const videos = ref<Video[]>([])
   /** Stays chosen while the teacher looks through other lists. */
   const selected = ref<Video>()
-  const isLoading = ref(false)
+  /** The tree changes with the list, or the list alone. */
+  const loading = ref<'tree' | 'list'>()
   /** The teacher has been told; opening the tab again is another try. */
   const hasFailed = ref(false)
 
@@ -24,17 +25,17 @@ export function useVideos() {
   let running: symbol | undefined
   onScopeDispose(() => { running = undefined })
 
-  async function run(work: (isCurrent: () => boolean) => Promise<void>): Promise<void> {
+  async function run(part: 'tree' | 'list', work: (isCurrent: () => boolean) => Promise<void>): Promise<void> {
     const own = running = Symbol('step')
-    isLoading.value = true
+    loading.value = part
     hasFailed.value = false
     const isDone = await work(() => running === own).then(() => true, () => false)
     if (running !== own) return
-    isLoading.value = false
+    loading.value = undefined
     hasFailed.value = !isDone
   }
 
-  const openTab = (next: 0 | 1) => run(async (isCurrent) => {
+  const openTab = (next: 0 | 1) => run('tree', async (isCurrent) => {
     tab.value = next
     keepTab(next)
     if (next === 1) return loadThemes(isCurrent)
@@ -48,7 +49,7 @@ export function useVideos() {
     await loadChapters(readChoice('discipline').treeKey, isCurrent)
   })
 
-  const choosePath = (chosen: number[]) => run((isCurrent) => {
+  const choosePath = (chosen: number[]) => run('tree', (isCurrent) => {
     path.value = chosen
     return loadChapters(0, isCurrent)
   })
@@ -56,7 +57,7 @@ export function useVideos() {
   async function loadChapters(treeKey: number, isCurrent: () => boolean): Promise<void> {
     const grade = endOfPath(dictionary.value, path.value)
     if (!grade) return
-    const chapters = await classResourceApi.getChapters(grade.id) ?? []
+    const chapters = await classResourceApi.getChapters(grade.id)
     if (!isCurrent()) return
     keepChoice('discipline', { treeKey, schoolSegment: path.value })
     tree.value = chapterTree(grade, chapters)
@@ -79,10 +80,7 @@ export function useVideos() {
     videos.value = []
   }
 
-  /** The root is a heading. */
-  function openNode(node: VideoNode): void {
-    if (node.id !== tree.value?.id) void run((isCurrent) => loadVideos(node, isCurrent))
-  }
+  const openNode = (node: VideoNode) => run('list', (isCurrent) => loadVideos(node, isCurrent))
 
   async function loadVideos(node: VideoNode, isCurrent: () => boolean): Promise<void> {
     const { id, stage, subjectId } = node
@@ -105,7 +103,7 @@ export function useVideos() {
     return openTab(tab.value)
   })
 
-  return { tab, dictionary, path, tree, current, videos, selected, isLoading, hasFailed, firstList, openTab, choosePath, openNode }
+  return { tab, dictionary, path, tree, current, videos, selected, loading, hasFailed, firstList, openTab, choosePath, openNode }
 }
 
 /** The file itself knows how long it is. */

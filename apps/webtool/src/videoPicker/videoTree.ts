@@ -11,8 +11,7 @@ export interface VideoNode {
 }
 
 export function chapterTree(grade: DictNode, chapters: Chapter[]): VideoNode {
-  const read = ({ id, name, stage, subjectId, childs }: Chapter): VideoNode => ({ id, label: name, stage, subjectId, children: childs?.map(read) })
-  return { id: grade.id, label: grade.code, children: chapters.map(read) }
+  return { id: grade.id, label: grade.code, children: chapters }
 }
 
 export function thematicTree({ id, cnCodeName, itemList = [] }: ThematicDict): VideoNode {
