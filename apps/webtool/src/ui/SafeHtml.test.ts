@@ -1,12 +1,15 @@
 // @vitest-environment jsdom
 // The cleaning needs a page that parses as browsers do.
 import { mount } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
+import { nextTick } from 'vue'
 import SafeHtml from './SafeHtml.vue'
+import { whenTypeset } from './typesetFormulas'
 
 async function show(html: string): Promise<HTMLElement> {
   const shown = mount(SafeHtml, { props: { html } })
-  await vi.waitUntil(() => shown.emitted('typeset'), { timeout: 15_000 })
+  await nextTick()
+  await whenTypeset()
   return shown.element as HTMLElement
 }
 

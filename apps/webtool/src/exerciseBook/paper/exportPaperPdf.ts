@@ -1,9 +1,11 @@
 import { exportElementToPdf, type PdfOptions } from '../../sheets/exportElementToPdf'
 import type { PrintedText } from '../../sheets/layOutSheets'
 import { saveFile } from '../../ui/saveFile'
+import { whenTypeset } from '../../ui/typesetFormulas'
 
 /** Saves a paper as an A4 PDF. A question that fits on a page isn't cut. */
 export async function exportPaperPdf(printed: PrintedText, title: string, options: Pick<PdfOptions, 'signal' | 'onProgress'>): Promise<void> {
+  await whenTypeset()
   const file = await exportElementToPdf(printed, { margin: { x: 0, y: 12 }, lateStart: 0, quality: 1, finish: drawWatermark, ...options })
   saveFile(file, `${title}.pdf`)
 }
