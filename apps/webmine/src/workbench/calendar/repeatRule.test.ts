@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { LocaleManager } from '../../shell/locale/LocaleManager'
 import { RepeatMode, type ScheduleDetail } from '../scheduleRecords'
-import { noRepetition, readRepeatRule, repeatText, writeRepeatRule } from './repeatRule'
+import { endsBefore, noRepetition, readRepeatRule, repeatText, writeRepeatRule } from './repeatRule'
 
 const stored = { title: '', startTime: '', warnTime: '', selectAgenda: 1 }
 
@@ -25,4 +25,12 @@ it.each([
 ])('says the rule in %s: %s', async (locale, dateMode, text) => {
   await LocaleManager.getInstance().changeLocale(locale)
   expect(repeatText({ ...noRepetition, dateMode, stepNum: 3, range: [1, 3] })).toBe(text)
+})
+
+it('knows a rule that leaves no day for the event', () => {
+  const rule = { ...noRepetition, dateMode: RepeatMode.DAY, endDate: '2026-12-24' }
+  expect(endsBefore(rule, '2026-12-25 08:00:00')).toBe(true)
+  expect(endsBefore(rule, '2026-12-24 08:00:00')).toBe(false)
+  expect(endsBefore({ ...rule, endDate: '' }, '2026-12-25 08:00:00')).toBe(false)
+  expect(endsBefore({ ...rule, dateMode: RepeatMode.NONE }, '2026-12-25 08:00:00')).toBe(false)
 })

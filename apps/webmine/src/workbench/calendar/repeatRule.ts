@@ -36,6 +36,11 @@ export function writeRepeatRule({ dateMode, stepNum, range, endDate }: RepeatRul
   }
 }
 
+/** Such an event would never take place. */
+export function endsBefore({ dateMode, endDate }: RepeatRule, start: string): boolean {
+  return dateMode !== RepeatMode.NONE && endDate !== '' && endDate < start.slice(0, 10)
+}
+
 /** The rule in words. Whoever has no names for weekdays shows their numbers. */
 export function repeatText({ dateMode, stepNum, range }: RepeatRule, weekdayName: (day: number) => string = String): string {
   const { t } = useI18n('workbench.form')
