@@ -40,6 +40,17 @@ it.each(allKinds)('shows and saves the timetable of the class that was chosen la
   expect(picture.suggestedFilename()).toBe('三年级2班课表.jpg')
 })
 
+it('shows the next teacher another timetable', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', '#/schedule')
+  await page.getByRole('cell', { name: '语文' }).first().waitFor()
+  await board.control('POST', 'host/QT/sign-in', { account: 'emily@school.test' })
+  const { state } = await board.host('QT')
+  await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
+  await page.getByRole('cell', { name: '英语' }).first().waitFor()
+  expect(await page.getByRole('cell', { name: '语文' }).count()).toBe(0)
+})
+
 it('finds apps and published resources with one text, and leads on from an empty kind', async () => {
   const board = await openBoard()
   const page = await board.open('webmine', 'Windows', '#/aiSearch?search=三年级语文')

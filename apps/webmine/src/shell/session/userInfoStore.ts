@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia'
+import { type Ref, ref, watch } from 'vue'
 import { persistOptions } from '../persistOptions'
 import type { RefreshReply } from '../services/signIn/tokens'
 import type { SignInForm } from '../services/signIn/whiteWare'
@@ -118,3 +119,19 @@ export const useUserInfoStore = defineStore('userInfo', {
   // The keys of the drives sign a teacher in: they stay out of the storage.
   persist: persistOptions('userInfo', ['token', 'refreshToken', 'oldSystemToken', 'userInfo']),
 })
+
+/**
+ * The host may hand over another teacher, whose work is another: pages that stand below this key begin anew then.
+ * Signing in again is nothing new.
+ */
+export function useTeacherKey(): Ref<number> {
+  const key = ref(1)
+  const session = useUserInfoStore()
+  let teacherId = session.userInfo?.userId
+  watch(() => session.userInfo?.userId, (id) => {
+    if (!id) return
+    if (teacherId && id !== teacherId) key.value++
+    teacherId = id
+  })
+  return key
+}
