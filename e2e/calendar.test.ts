@@ -133,7 +133,12 @@ it('writes a to-do line by line with files, and moves it when its steps are done
     accessoryList: [{ resourceName: '名单', fileSuffix: '.PDF' }, { resourceName: 'README', fileSuffix: '' }, { bizType: 1 }],
   })
 
-  await page.getByRole('checkbox', { name: '约时间' }).click()
+  const firstStep = page.getByRole('checkbox', { name: '约时间' })
+  await board.fault({ path: 'updateMatter', status: 500, times: 1 })
+  await firstStep.click()
+  await expect.poll(async () => (await board.requests('updateMatter')).length).toBe(1)
+  await expect.poll(() => firstStep.isChecked()).toBe(false)
+  await firstStep.click()
   await page.getByRole('checkbox', { name: '写记录' }).click()
   await expect.poll(() => page.getByRole('button', { name: '家访' }).count()).toBe(0)
   await page.getByRole('button', { name: '已完成' }).click()
