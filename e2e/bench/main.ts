@@ -17,7 +17,7 @@ import { compareStart, startOnce } from './coldStart.ts'
 const screens = [
   { name: 'Sign-in', app: 'weblogin', route: '', usable: 'button' },
   { name: 'Teacher space', app: 'webmine', route: '', usable: 'nav, aside' },
-  { name: 'Workbench', app: 'webmine', route: '#/workbench/index', usable: 'button' },
+  { name: 'Workbench', app: 'webmine', route: '#/workbench/index', usable: '.app' },
   { name: 'Calculator', app: 'webtool', route: '#/calculator', usable: 'button' },
   { name: 'Circuits', app: 'webtool', route: '#/physicalMap', usable: '.part' },
   { name: 'Drawing board', app: 'webtool', route: '#/artboard', usable: '.upper-canvas' },
@@ -31,7 +31,7 @@ const screens = [
   { name: 'Video picker', app: 'webtool', route: '#/videoPicker', usable: 'article' },
   { name: '3D model picker', app: 'webtool', route: '#/3dMaterial', usable: 'article' },
   { name: 'Simulation picker', app: 'webtool', route: '#/simulation', usable: 'article' },
-  { name: 'Class management', app: 'webtoolclassmanagement', route: '', usable: 'button' },
+  { name: 'Class management', app: 'webtoolclassmanagement', route: '', usable: 'nav button' },
   { name: 'Formula', app: 'webformulatool', route: '?device=pc', usable: '.formula-editor[style*=visible] button' },
 ]
 

@@ -45,5 +45,6 @@ initWebview().catch((error: unknown) => logFailure('take over the session of the
 // The router loads the page meanwhile. Nobody sees texts that change.
 void locales.start(askHostLanguage()).then(() => {
   app.mount('#app')
-  whenIdle(startBackgroundWork)
+  // Also where the first page couldn't be loaded.
+  return router.isReady().catch(() => {}).then(() => whenIdle(startBackgroundWork))
 })
