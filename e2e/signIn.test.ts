@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { allKinds, type Board, openBoard } from './support/Board.ts'
+import { compose } from './support/compose.ts'
 
 const phone = '13800000001'
 const password = 'lesson-2026'
@@ -52,6 +53,10 @@ it('shows the button in a small window, takes the e-mail address for an account,
   const board = await openBoard({ viewport: { width: 800, height: 560 } })
   const { page } = await openSignIn(board, 'Windows')
   expect((await page.locator('form button[type=submit]').boundingBox())!.y).toBeLessThan(500)
+  const account = page.locator('form input').first()
+  await account.click()
+  await compose(page, 'xiao', "xiao'yu", 'xiaoyu')
+  expect(await account.inputValue()).toBe('xiaoyu')
   await signIn(page, 'xiaoyu@school.test', password)
   await page.getByText('登录成功').waitFor()
 
