@@ -101,6 +101,38 @@ it.each(hostKinds)('signs the teacher in to the resource site by itself: %s', as
   await site.getByText('王晓雨，欢迎回来').waitFor()
 })
 
+it('signs the next teacher in everywhere, and saves the open plan for the one before', async () => {
+  const board = await openBoard()
+  const page = await openCenter(board, 'Windows', 'platform')
+  const bring = async (account: string) => {
+    await board.control('POST', 'host/QT/sign-in', { account })
+    const { state } = await board.host('QT')
+    await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
+    return state
+  }
+  const site = page.frameLocator('iframe[title=资源平台]')
+  await site.getByText('王晓雨，欢迎回来').waitFor()
+  await bring('emily@school.test')
+  await site.getByText('Emily Carter，欢迎回来').waitFor()
+
+  await page.goto(page.url().replace(/#.*/, '#/class-manage'))
+  await page.getByText('/class-manage/classManage').waitFor()
+  const { oldToken } = await bring('13800000001')
+  await page.getByText(oldToken).waitFor()
+
+  await page.goto(page.url().replace(/#.*/, '#/resource-center/personal'))
+  await page.getByRole('button', { name: '新建课件' }).click()
+  await page.getByRole('menuitem', { name: '教案' }).click()
+  await page.getByRole('textbox', { name: '教案名称' }).fill('荷花')
+  await page.getByRole('button', { name: '新建空白教案' }).click()
+  await page.locator('.ProseMirror').click()
+  await page.keyboard.type('又名莲花')
+  await bring('emily@school.test')
+  await page.getByRole('button', { name: 'My Reading Log' }).waitFor()
+  const saved = (await board.requests('addOrEditTeachingPlan')).at(-1)!
+  expect([saved.headers.token, JSON.stringify(saved.body)]).toEqual([oldToken, expect.stringContaining('又名莲花')])
+})
+
 it('makes, names, sorts, moves and deletes in the personal cloud space', async () => {
   const board = await openBoard()
   const page = await openCenter(board)

@@ -5,7 +5,7 @@ import { WebviewEnv } from '../shell/host/webviewStore'
 import { runForTeacher } from '../shell/http/runForTeacher'
 import { useLoaded } from '../shell/http/useLoaded'
 import { getNetworkDiskList } from '../shell/services/netDrives'
-import { useUserInfoStore } from '../shell/session/userInfoStore'
+import { useTeacherKey } from '../shell/session/userInfoStore'
 import { type NetDriveAccount, type NetDriveRef, refOf } from './netDrive'
 import { readAuthorizationAddress } from './readAuthorizationAddress'
 
@@ -28,9 +28,7 @@ export function useBoundDrives(bizType: string, { isSaving }: { isSaving: boolea
   watch(data, openFirst)
 
   // The host may hand over another teacher.
-  const session = useUserInfoStore()
-  watch(() => session.userInfo?.userId, (now, before) => {
-    if (!now || !before) return
+  watch(useTeacherKey(), () => {
     signedOut.value.clear()
     data.value = []
     void reload()

@@ -10,3 +10,15 @@ export function startMicroApps(): Promise<void> {
   })
   return started
 }
+
+/** By name, whose each app is. */
+const owners = new Map<string, unknown>()
+
+/** An app that has stayed alive behind other pages still holds what its teacher did there: for the next one it begins anew. */
+export async function beginAppFor(teacherId: unknown, name: string): Promise<void> {
+  const isOthers = owners.has(name) && owners.get(name) !== teacherId
+  owners.set(name, teacherId)
+  if (!isOthers) return
+  const { default: microApp } = await import('@micro-zoe/micro-app')
+  await microApp.unmountApp(name, { clearAliveState: true, clearData: true })
+}
