@@ -36,12 +36,12 @@ export async function startOnce(browser: Browser, address: string, usable: strin
   // Whiteboards have modest processors.
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  // The page itself tells when: looking from outside would take its time. The first task after a frame follows its paint.
+  // The page itself tells when: looking from outside would take its time. An urgent task comes right after the frame's
+  // paint, before the pictures that the new elements load.
   await page.addInitScript(`{
-    const painted = new MessageChannel()
-    painted.port2.onmessage = () => console.log('${sign}' + performance.now())
+    const tell = () => console.log('${sign}' + performance.now())
     const look = () => {
-      if (document.querySelector(${JSON.stringify(usable)})?.getBoundingClientRect().width) painted.port1.postMessage('')
+      if (document.querySelector(${JSON.stringify(usable)})?.getBoundingClientRect().width) scheduler.postTask(tell, { priority: 'user-blocking' })
       else requestAnimationFrame(look)
     }
     requestAnimationFrame(look)
