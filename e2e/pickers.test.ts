@@ -49,6 +49,29 @@ it('opens on the grade of the lesson, keeps the teacher’s own choice, and find
   await page.getByText('共找到 5 份与“荷花”相关的课件').waitFor()
 })
 
+it('shows the textbook that was chosen last, whatever answers last, and keeps it when the next one fails', async () => {
+  const board = await openBoard(screen)
+  await board.fault({ path: 'getDictDataConfigTree', times: 1, status: 500 })
+  const page = await board.open('webtool', 'Windows', '#/courseware')
+  await page.getByRole('button', { name: '刷新' }).click()
+  await page.getByRole('treeitem', { name: '口算除法' }).waitFor()
+  const choose = async (subject: string, grade: string) => {
+    await page.locator('.title').click()
+    await page.getByRole('group', { name: '学科' }).getByRole('button', { name: subject }).click()
+    await page.getByRole('group', { name: '年级' }).getByRole('button', { name: grade }).click()
+  }
+  await board.fault({ path: 'getChapterList', times: 1, delayMs: 2000 })
+  await choose('数学', '三年级下册')
+  await choose('语文', '一年级上册')
+  await page.locator('article').filter({ hasText: '天地人' }).first().waitFor()
+  await board.fault({ path: 'getChapterList', times: 1, status: 500 })
+  await choose('数学', '三年级下册')
+  await page.locator('.el-message').first().waitFor()
+  await page.getByRole('button', { name: '一年级上册' }).waitFor()
+  await page.getByRole('treeitem', { name: '2 金木水火土' }).click()
+  await page.locator('article').filter({ hasText: '金木水火土' }).first().waitFor()
+})
+
 it('inserts the pages of a textbook as it lies open', async () => {
   const board = await openBoard(screen)
   const page = await board.open('webtool', 'Windows', '#/electronicMaterials')
