@@ -1,8 +1,11 @@
-import * as fabric from 'fabric'
+import { BaseBrush, Canvas, FabricImage, FabricObject, PencilBrush, Point, util } from 'fabric'
 import { installBrushSet, type WithBrushSet } from './brushSet/installBrushSet'
 
-/** The drawing library with the brush set. Both load with the first screen that draws freely. */
-export const library = { ...fabric, util: { ...fabric.util } } as unknown as WithBrushSet<typeof fabric>
+const { copyCanvasElement } = util
+const used = { BaseBrush, Canvas, FabricImage, FabricObject, PencilBrush, Point, util: { copyCanvasElement } }
+
+/** The part of the drawing library that is used here, with the brush set. Both load with the first screen that draws freely. */
+export const library = used as unknown as WithBrushSet<typeof used>
 installBrushSet(library)
 
 // Otherwise the eraser passes over everything.
