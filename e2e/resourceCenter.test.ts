@@ -162,6 +162,16 @@ it('makes, names, sorts, moves and deletes in the personal cloud space', async (
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   await page.getByText('删除成功').waitFor()
   expect(await rowNames(page)).not.toContain('第二单元')
+
+  // Who asks for the next one before a slow service has answered loses nothing else.
+  await board.fault({ path: 'delQuoteResource', delayMs: 3000, times: 1 })
+  await act(page, '科学课', '删除')
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await page.keyboard.press('Escape')
+  await act(page, 'English Corner', '删除')
+  await page.getByRole('button', { name: '科学课' }).waitFor({ state: 'hidden' })
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: 'English Corner' }).waitFor({ state: 'hidden' })
 })
 
 it('narrows the files, and leaves a search with the folder that is opened by its name', async () => {
