@@ -75,7 +75,10 @@ it('makes, names, moves and deletes folders, and never offers a folder itself as
 
   await act(page, '第二单元', '删除')
   await page.getByText('确认删除3个课件和2个文件夹吗？').waitFor()
+  await board.fault({ path: 'delQuoteResource', delayMs: 1500, times: 1 })
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  // The list hears of it also when nobody waits for the answer.
+  await page.keyboard.press('Escape')
   await expect.poll(() => rowNames(page)).toEqual(['习作《我的植物朋友》', '期中复习提纲'])
   await page.getByRole('button', { name: '我的资源' }).click()
   await row(page, '科学课').waitFor()
