@@ -1,9 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
 import { onScopeDispose, ref } from 'vue'
 import { transformFileSize } from '../../resources/files/formatSize'
+import { useI18n } from '../../shell/locale/LocaleManager'
 import { useUserInfoStore } from '../../shell/session/userInfoStore'
 import { commonUtils } from '../../shell/utils/commonUtils'
 import { useFileIcon } from '../../ui/useFileIcon'
+import { useToast } from '../../ui/useToast'
 import { VelmoOSSUtils } from '../../upload/VelmoOSSUtils'
 import type { NewestResource } from '../scheduleApi'
 import type { AttachmentEntry } from './attachmentEntries'
@@ -53,6 +55,12 @@ export function useAttachments() {
 
   return {
     entries,
+    /** Without a file that is still on its way the teacher would lose it: says so, and answers whether there is one. */
+    mustWait(): boolean {
+      const isOnItsWay = entries.value.some(({ state }) => state === 'loading')
+      if (isOnItsWay) useToast().info(useI18n().t('cloudSpace.centerContent.uploading'))
+      return isOnItsWay
+    },
     /** Of a larger selection the first files fill the list. */
     addFiles(files: Iterable<File>): void {
       for (const file of [...files].slice(0, mostAttachments - entries.value.length)) void addFile(file)
