@@ -1,4 +1,4 @@
-import { behindFrame } from '../shell/router/behindFrame'
+import { behindFrame } from '@teaching/painted/behindFrame'
 import type { AppRoute } from '../shell/router/routeTable'
 
 export default {

@@ -1,7 +1,8 @@
+import { behindFrame } from '@teaching/painted/behindFrame'
 import type { RouteRecordRaw } from 'vue-router'
 
 export const classStudentRoute: RouteRecordRaw = {
   path: 'classStudent',
   name: 'classStudent',
-  component: () => import('./ClassStudent.vue'),
+  component: behindFrame(() => import('./ClassStudent.vue')),
 }

@@ -1,4 +1,4 @@
-import { painted } from '@teaching/painted'
+import { painted } from '.'
 import { type Component, defineAsyncComponent, h } from 'vue'
 
 /**
