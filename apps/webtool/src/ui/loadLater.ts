@@ -5,5 +5,13 @@ import { showToast } from '../shell/utils/showToast'
 
 /** A part of a screen whose code comes when it is shown. */
 export function loadLater<Part extends Component>(loader: AsyncComponentLoader<Part>): Part {
-  return loadPart(loader, () => showToast(useI18n().t('axios.networkError'), 'error'))
+  return loadPart(loader, tellDeadLine)
+}
+
+export function loadDialog<Part extends Component>(loader: AsyncComponentLoader<Part>): Part {
+  return loadPart(loader, tellDeadLine, true)
+}
+
+function tellDeadLine(): void {
+  showToast(useI18n().t('axios.networkError'), 'error')
 }

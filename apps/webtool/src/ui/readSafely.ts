@@ -2,8 +2,9 @@ import DOMPurify from 'dompurify'
 import { frameMissingPicture } from './missingPicture'
 import { outsideLink } from './outsideLink'
 
+const purifier = DOMPurify(window)
 // Set once: reading these takes longer than cleaning a short text.
-DOMPurify.setConfig({
+purifier.setConfig({
   USE_PROFILES: { html: true },
   FORBID_TAGS: ['dialog', 'form', 'input', 'button', 'textarea', 'select', 'style', 'video', 'audio', 'iframe'],
   FORBID_ATTR: ['id', 'name', 'class', 'background'],
@@ -14,7 +15,7 @@ const harmlessStyle = /^(color|background-color|font-(family|size|style|weight)|
 
 /** HTML of a service without all that could run, reach beyond its own place, or ask anybody for anything but its pictures. */
 export function readSafely(html: string): DocumentFragment {
-  const content = DOMPurify.sanitize(html, { RETURN_DOM_FRAGMENT: true }) ?? document.createDocumentFragment()
+  const content = purifier.sanitize(html, { RETURN_DOM_FRAGMENT: true }) ?? document.createDocumentFragment()
   content.querySelectorAll<HTMLElement>('[style]').forEach(keepHarmlessStyle)
   for (const link of content.querySelectorAll('a,area')) Object.assign(link, outsideLink)
   content.querySelectorAll('img').forEach(watchPicture)
