@@ -1,15 +1,21 @@
 import { painted } from '.'
 import { type Component, defineAsyncComponent, h } from 'vue'
 
+const retryDelayMs = 3000
+
 /**
  * A page that fills its layout when its code is there. The router holds a whole screen back for a page that it
  * loads itself, navigation and all. The layout is painted first: asking for the many parts of a page takes a slow
  * whiteboard longer than that.
  */
 export function behindFrame(load: () => Promise<Component>): Component {
-  const Page = defineAsyncComponent(async () => {
-    await painted()
-    return load()
+  const Page = defineAsyncComponent({
+    loader: async () => {
+      await painted()
+      return load()
+    },
+    // A dead line may be back by then.
+    onError: (_error, retry) => { setTimeout(retry, retryDelayMs) },
   })
   return { render: () => h(Page) }
 }

@@ -5,6 +5,7 @@ import { WebviewEnv } from '../shell/host/webviewStore'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
+import { isSecondPress } from '../shell/utils/isSecondPress'
 import { useToast } from '../ui/useToast'
 import { getWebServerUrl, openVideoRecord as recordVideo } from './hostCalls'
 
@@ -32,9 +33,6 @@ interface OpenedResource {
 
 const hostWithWindows = () => [WebviewEnv.Windows, WebviewEnv.QT].includes(currentEnv()!)
 
-const doublePressMs = 500
-let opened = { href: '', at: -doublePressMs }
-
 /**
  * Opens a window of the host's, or a tab in a plain browser; a double press opens one. The Android host has no
  * windows for these apps.
@@ -42,9 +40,7 @@ let opened = { href: '', at: -doublePressMs }
 async function open(address: string, fullScreen: 0 | 1): Promise<void> {
   // A host doesn't know which page a relative address starts from.
   const { href } = new URL(address, location.href)
-  const now = performance.now()
-  if (href === opened.href && now - opened.at < doublePressMs) return
-  opened = { href, at: now }
+  if (isSecondPress(href)) return
   if (!currentEnv()) window.open(href, '_blank', 'noopener')
   else if (hostWithWindows()) await openNewPage(href, fullScreen)
   else refuse()
