@@ -1,7 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { currentEnv } from '../../shell/host/callHost'
 import { useI18n } from '../../shell/locale/LocaleManager'
-import { isSecondPress } from '../../shell/utils/isSecondPress'
 import { parseDateTime } from '../../shell/utils/parseDateTime'
 import { useToast } from '../../ui/useToast'
 import { checkFileIsDownloaded, DriveKind, getFileDownloadUrl, openFile } from './hostFiles'
@@ -23,7 +22,6 @@ const shownByBrowsers = 'bmp gif jpeg jpg mp3 mp4 ogg pdf png txt wav webm webp'
 
 /** What a browser can't show it would save under the name of the stored file, which the teacher has never seen. */
 async function openInBrowser(address: string, name: string): Promise<void> {
-  if (isSecondPress(address)) return
   if (shownByBrowsers.includes(getExtensionFromPath(address))) {
     window.open(address, '_blank', 'noopener')
     return
@@ -56,7 +54,6 @@ export async function handleFileDownload({ fsId, serverFilename, path, localMtim
 
 /** The host opens what it has, and downloads the rest. Answers false when it got nothing. */
 export async function openInHost(fileId: string, name: string, path: string, download: () => Promise<boolean>): Promise<boolean> {
-  if (isSecondPress(fileId)) return true
   try {
     const answer = await checkFileIsDownloaded(fileId, name, path)
     if (!answer || !(JSON.parse(answer) as { isExist?: boolean }).isExist) return await download()

@@ -27,3 +27,10 @@ it.each([
   eventBus.off('app.showPage', notePage)
   expect([...pages, ...toasts]).toEqual([answer])
 })
+
+it('takes a double press on a file for one', () => {
+  setActivePinia(createPinia())
+  toasts.length = 0
+  for (let press = 0; press < 2; press++) openCreation({ ...resource, filePath: '/a/twice.qlmf' })
+  expect(toasts).toHaveLength(1)
+})

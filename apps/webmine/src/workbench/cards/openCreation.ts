@@ -3,6 +3,7 @@ import { openFileOrWarn } from '../../resources/files/openFileOrWarn'
 import { isFolder } from '../../resources/ResourceRecord'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { ResourceType } from '../../shell/services/resourceTypes'
+import { isSecondPress } from '../../shell/utils/isSecondPress'
 import { useToast } from '../../ui/useToast'
 import type { NewestResource } from '../scheduleApi'
 
@@ -12,6 +13,6 @@ export function openCreation(resource: NewestResource): void {
   if (isFolder(resource)) openFolder({ id })
   else if (resourceType === ResourceType.TEACHING_PLAN) void openTeachPlanEditor({ id }, {})
   else if (resourceType === ResourceType.COURSE_EXERCISE) void openQuestionReview({ id })
-  else if (filePath) openFileOrWarn(resource, useI18n().t('common.tip.qlmfNotSupported'))
-  else useToast().warning('文件已损坏，请重新上传')
+  else if (!filePath) useToast().warning('文件已损坏，请重新上传')
+  else if (!isSecondPress(filePath)) openFileOrWarn(resource, useI18n().t('common.tip.qlmfNotSupported'))
 }
