@@ -7,6 +7,7 @@ import { createPinia } from 'pinia'
 import persistedState from 'pinia-plugin-persistedstate'
 import { createApp, ref } from 'vue'
 import App from './App.vue'
+import { connectWindows } from './shell/connectWindows'
 import { askHostLanguage } from './shell/locale/hostLanguage'
 import { LocaleManager } from './shell/locale/LocaleManager'
 import { createAppRouter, setupRouter } from './shell/router/createAppRouter'
@@ -27,6 +28,8 @@ const app = createApp(App)
 app.use(createPinia().use(persistedState))
 connectSession()
 restoreBrowserSession()
+// From the start: what changes while a page is new is news for the others, too.
+connectWindows()
 
 app.component('svg-icon', SvgIcon)
 app.directive('tooltip', tooltip)

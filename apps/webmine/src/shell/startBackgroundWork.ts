@@ -1,14 +1,12 @@
 import { logFailure } from '@teaching/failure-log'
 import { watch } from 'vue'
 import { loadFeedback } from '../ui/loadFeedback'
-import { connectWindows } from './connectWindows'
 import { useUserInfoStore } from './session/userInfoStore'
 import { startMicroApps } from './startMicroApps'
 
 /** What the app gets ready while the teacher looks at the first screen. */
 export function startBackgroundWork(): void {
   console.info('__APP_INFO__', __APP_INFO__)
-  connectWindows()
   const session = useUserInfoStore()
   // The dictionary is for signed-in teachers.
   watch(() => session.token, (token) => token && run('load the file types', loadFileTypes), { immediate: true })
