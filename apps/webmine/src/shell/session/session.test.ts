@@ -7,9 +7,8 @@ import { initWebviewFromHost } from './hostSession'
 import { TOKEN_KEY, tokenStorage } from './tokenStorage'
 import { useUserInfoStore } from './userInfoStore'
 
-// A refusal is told in a box, whose kit would still load when the tests are over.
-const tell = vi.hoisted(() => async () => {})
-vi.mock('../../ui/feedbackKit', () => ({ ElMessage: tell, ElMessageBox: { alert: tell, confirm: tell } }))
+// The kit behind a refusal's toast would still load when the tests are over.
+vi.mock('../../ui/useToast', () => ({ useToast: () => ({ error: () => {} }) }))
 
 const host = { getToken: vi.fn(), getUserInfo: vi.fn(), loginSuccess: vi.fn() }
 const replies: Record<string, unknown> = {}
