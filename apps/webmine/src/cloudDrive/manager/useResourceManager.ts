@@ -6,7 +6,7 @@ import { useBreadcrumbs } from '../../resources/useBreadcrumbs'
 import { eventBus } from '../../shell/eventBus'
 import { addOrEditResource, getUserResourceList } from '../../shell/services/resources'
 import { ResourceType } from '../../shell/services/resourceTypes'
-import { useUserInfoStore } from '../../shell/session/userInfoStore'
+import { useTeacherKey, useUserInfoStore } from '../../shell/session/userInfoStore'
 import { keepPlace } from './cloudDriveResourceStore'
 
 const startFilter: ResourceFilter = {
@@ -35,15 +35,11 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
 
   // The host may hand over another teacher, whose drive is another one, or the same one with a new session.
   const session = useUserInfoStore()
-  let owner = session.userInfo?.userId
-  watch(() => session.userInfo?.userId, (now) => {
-    if (!now) return
-    const isOther = owner !== undefined && now !== owner
-    owner = now
-    if (isOther) {
+  watch([useTeacherKey(), () => session.userInfo?.userId], ([teacher, userId], [before]) => {
+    if (teacher !== before) {
       trail.breadcrumbs.value = []
       void changeFilter({ parentId: '', searchValue: '' })
-    } else if (hasFailed.value) {
+    } else if (userId && hasFailed.value) {
       void loadResources(true)
     }
   })
