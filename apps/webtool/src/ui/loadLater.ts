@@ -1,17 +1,5 @@
-import { loadLater as loadPart } from '@teaching/forms'
-import type { AsyncComponentLoader, Component } from 'vue'
+import { partLoaders } from '@teaching/forms'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
 
-/** A part of a screen whose code comes when it is shown. */
-export function loadLater<Part extends Component>(loader: AsyncComponentLoader<Part>): Part {
-  return loadPart(loader, tellDeadLine)
-}
-
-export function loadDialog<Part extends Component>(loader: AsyncComponentLoader<Part>): Part {
-  return loadPart(loader, tellDeadLine, true)
-}
-
-function tellDeadLine(): void {
-  showToast(useI18n().t('axios.networkError'), 'error')
-}
+export const { loadLater, loadDialog } = partLoaders(() => showToast(useI18n().t('axios.networkError'), 'error'))
