@@ -157,7 +157,8 @@ it('folds the tools, moves their button, and picks a colour from the drawing by 
   const board = await openBoard({ viewport: { width: 1280, height: 720 }, hasTouch: true })
   const page = await board.open('webtool', 'Android', route)
   await page.getByRole('button', { name: '#00a055' }).tap()
-  await page.getByRole('button', { name: '毛笔' }).tap()
+  // The ink brush leaves gaps between its hairs.
+  await page.getByRole('button', { name: '画笔' }).tap()
   await draw(page, [300, 200], [500, 200])
   await page.getByRole('button', { name: '#333333' }).tap()
   await expect.poll(() => isPainted(page, 400, 200)).toBe(true)
