@@ -223,11 +223,14 @@ function startOperation(state: ScienceState, keyCode: number): ScienceState {
   const { evaluated, shown } = binaryOperate[keyCode]!
   const placed = placeEntry(state)
   const running = placed.expressionList.join('')
+  // Throws where no operation can stand, as in "(×".
+  evaluate(closeAll(`${running}${evaluated}1`))
   // Inside open brackets there is no value yet to show.
   const showsValue = keyCode !== power && state.showExpressionList.length > 1 && openBrackets(running) === 0
   return {
     ...placed,
-    showVal: showsValue ? String(evaluate(running)) : state.showVal,
+    // Without its brackets: nothing could be typed behind a closed one.
+    showVal: showsValue ? String(evaluate(running)) : state.showVal.replace(/[()]/g, '') || '0',
     expressionList: [...placed.expressionList, evaluated],
     showExpressionList: [...placed.showExpressionList, shown],
     isResetShowVal: true,
@@ -238,15 +241,17 @@ function startOperation(state: ScienceState, keyCode: number): ScienceState {
 function finish(state: ScienceState): ScienceState {
   if (showsResult(state) || !state.expressionList.length) return state
   const placed = placeEntry(state)
-  const expression = placed.expressionList.join(' ')
-  const closing = ')'.repeat(Math.max(0, openBrackets(expression)))
   return {
     ...placed,
-    showVal: String(evaluate(expression + closing)),
+    showVal: String(evaluate(closeAll(placed.expressionList.join(' ')))),
     showExpressionList: [...placed.showExpressionList, '='],
     isResetShowVal: true,
     isPlaced: false,
   }
+}
+
+function closeAll(expression: string): string {
+  return expression + ')'.repeat(Math.max(0, openBrackets(expression)))
 }
 
 function openBrackets(expression: string): number {

@@ -72,15 +72,18 @@ export function toggleSign(entry: string): string {
   return entry.startsWith('-') ? entry.slice(1) : `-${entry}`
 }
 
+/** "Infinity" and "1e-7" are results: no digit can follow, and half of them is no number. */
+const isTypeable = (entry: string) => !/[a-z]/i.test(entry)
+
 /** The entry without its last character; never empty, and never a lone minus. */
 export function shorten(entry: string): string {
-  const rest = entry.slice(0, -1)
+  const rest = isTypeable(entry) ? entry.slice(0, -1) : ''
   return rest === '' || rest === '-' ? '0' : rest
 }
 
 function removeLast(state: StandardState): StandardState {
   if (state.inputVal === '0') return state
-  if (state.isComputed) return { ...emptyStandardState, inputVal: state.inputVal }
+  if (state.isComputed) return { ...emptyStandardState, inputVal: isTypeable(state.inputVal) ? state.inputVal : '0' }
   return { ...state, inputVal: shorten(state.inputVal) }
 }
 
