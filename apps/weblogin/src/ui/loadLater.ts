@@ -1,4 +1,4 @@
-import { partLoaders } from '@teaching/forms'
+import { partLoaders } from '@teaching/forms/partLoaders'
 import { t } from '../shell/locale/i18n'
 
 /** The toasts come with the first panel. Until then its spinner has to do. */

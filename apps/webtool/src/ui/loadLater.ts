@@ -1,4 +1,4 @@
-import { partLoaders } from '@teaching/forms'
+import { partLoaders } from '@teaching/forms/partLoaders'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
 

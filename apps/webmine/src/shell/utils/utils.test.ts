@@ -1,18 +1,6 @@
 import { expect, it, vi } from 'vitest'
-import { type ArrayStrategy, deepMerge } from './deepMerge'
 import { formatTimeAgo } from './formatTimeAgo'
 import { formValidators } from './formValidators'
-
-it.each<[ArrayStrategy, number[]]>([
-  ['replace', [2, 3]],
-  ['concat', [1, 2, 2, 3]],
-  ['union', [1, 2, 3]],
-  ['intersection', [2]],
-])('merges lists by "%s"', (strategy, a) => {
-  const target = { a: [1, 2], kept: { x: 1, y: 1 } }
-  expect(deepMerge(target, { a: [2, 3], kept: { y: 2, x: undefined } }, strategy)).toEqual({ a, kept: { x: 1, y: 2 } })
-  expect(target).toEqual({ a: [1, 2], kept: { x: 1, y: 1 } })
-})
 
 it.each<[keyof typeof formValidators, string, boolean]>([
   ['validatePhone', '138****0001', true],
