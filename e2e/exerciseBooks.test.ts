@@ -151,8 +151,15 @@ it('prints a paper with its code, gives it to a class once, and shows the next t
   const groups = page.locator('section').filter({ has: page.getByRole('button', { name: '删除题组' }) })
   await groups.nth(1).waitFor()
   const before = await groups.count()
-  await groups.first().getByRole('button', { name: '删除题组' }).click()
-  await page.getByRole('button', { name: '确定' }).click()
+  const removals = 2 * await groups.first().getByRole('article').count()
+  // While the service is slow the group stays in sight, and is deleted again.
+  await board.fault({ path: 'delQuestionExerciseRelate', delayMs: 1500, times: 1 })
+  for (let press = 0; press < 2; press += 1) {
+    await groups.first().getByRole('button', { name: '删除题组' }).dblclick()
+    await page.getByRole('button', { name: '确定' }).click()
+    await page.getByRole('button', { name: '确定' }).waitFor({ state: 'hidden' })
+  }
+  await expect.poll(async () => (await board.requests('delQuestionExerciseRelate')).length).toBe(removals)
   await expect.poll(() => groups.count()).toBe(before - 1)
   const left = await page.getByRole('article').count()
   await page.reload()

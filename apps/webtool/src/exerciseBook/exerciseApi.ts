@@ -106,7 +106,7 @@ export const exerciseApi = {
   /** The question types that a chapter holds at a difficulty. */
   getQuestionTypesList: (diff: Id, chapterId: Id) => get<{ questionTypes: Id }[]>('getQuestionTypesList', { diff, chapterId }),
   /** A paper by the numbers that the dialog for quick papers has written down, as JSON text. */
-  rapidTestComposition: async (paramsStr: string) => post<QuestionRow[] | null>('rapidTestComposition', JSON.parse(paramsStr) as object),
+  rapidTestComposition: async (paramsStr: string) => (await post<QuestionRow[] | null>('rapidTestComposition', JSON.parse(paramsStr) as object)) ?? [],
   delQuestion: (id: Id) => remove('delQuestion', { id }),
 
   addQuestionExerciseRelate: (questionId: Id, chapterId: Id) => post('addQuestionExerciseRelate', { questionId, chapterId }),

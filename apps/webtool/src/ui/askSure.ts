@@ -1,5 +1,5 @@
 /** Whether the teacher really wants it. The dialog loads with the first question. */
 export async function askSure(question: string): Promise<boolean> {
   const { confirmBox } = await import('./confirmBox')
-  return confirmBox(question).then(() => true, () => false)
+  return confirmBox(question)
 }

@@ -1,4 +1,12 @@
 import { ElMessageBox } from 'element-plus'
 
-export const confirmBox = (question: string): Promise<unknown> =>
-  ElMessageBox.confirm(question, '提示', { confirmButtonText: '确定', cancelButtonText: '取消', type: 'warning' })
+const doublePressMs = 300
+let askedAt = -doublePressMs
+
+/** Asks once for a double press, whose second half would otherwise ask again, or close the question by a press beside it. */
+export async function confirmBox(question: string): Promise<boolean> {
+  if (performance.now() - askedAt < doublePressMs) return false
+  askedAt = performance.now()
+  const box = ElMessageBox.confirm(question, '提示', { confirmButtonText: '确定', cancelButtonText: '取消', type: 'warning', closeOnClickModal: false })
+  return box.then(() => true, () => false)
+}

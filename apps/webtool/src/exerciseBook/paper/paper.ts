@@ -39,7 +39,8 @@ export function moveBy<Entry>(list: Entry[], index: number, step: -1 | 1): void 
   if (neighbour) list.splice(Math.min(index, index + step), 2, ...(step > 0 ? [neighbour, list[index]!] : [list[index]!, neighbour]))
 }
 
-export const sumScores = (questions: PaperQuestion[]): number => questions.reduce((sum, { score }) => sum + score, 0)
+/** Scores may have decimals: 0.1 and 0.2 are 0.3. */
+export const sumScores = (parts: { score: number }[]): number => Number(parts.reduce((sum, { score }) => sum + score, 0).toFixed(2))
 
 /** Shares a group's score among its questions, in whole points. The group keeps it as it was given. */
 export function shareScore(group: PaperGroup, score: number): void {
