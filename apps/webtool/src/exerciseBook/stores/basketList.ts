@@ -27,11 +27,23 @@ export const useBasketList = defineStore('basketList', () => {
 
   /** Counts what makes an answer that is still on its way old. */
   let reading = 0
-  async function getList(): Promise<void> {
-    const own = reading += 1
+  let newest = Promise.resolve()
+  /** Settles with the newest list, which holds what has just been put in. */
+  function getList(): Promise<void> {
+    return newest = read(reading += 1)
+  }
+
+  async function read(own: number): Promise<void> {
+    const isOld = () => own !== reading
+    await last
+    if (isOld()) return newest
     const shown = [...wishes].filter(([, { isDone }]) => isDone)
-    const list = await exerciseApi.getQERelateList()
-    if (own !== reading) return
+    // The client cancels a request when the next one follows.
+    const list = await exerciseApi.getQERelateList().catch((error: unknown) => {
+      if (!isOld()) throw error
+      return []
+    })
+    if (isOld()) return newest
     basketList.value = list
     for (const [id, wish] of shown) if (wishes.get(id) === wish) wishes.delete(id)
   }
@@ -63,6 +75,7 @@ export const useBasketList = defineStore('basketList', () => {
 
   function forget(): void {
     reading += 1
+    newest = Promise.resolve()
     basketList.value = []
     wishes.clear()
   }

@@ -1,4 +1,5 @@
-import { whenHostReady } from '../../shell/host'
+import { inTime } from '@teaching/in-time'
+import { answerLimitMs, whenHostReady } from '../../shell/host'
 import { useUserStoreWithOut } from '../../shell/stores/user'
 import { getLocalItem, setLocalItem } from '../../shell/utils/storage'
 import { exerciseApi } from '../exerciseApi'
@@ -30,8 +31,10 @@ export async function forgetOtherTeacher(): Promise<boolean> {
     return false
   }
   // Nobody is told from somebody else when the service doesn't answer: then nothing may show.
-  const teacher = await asked
+  const teacher = await inTime(asked, answerLimitMs)
   if (teacher && teacher === lastTeacher) return false
+  // What is done from now on is no longer the last teacher's.
+  if (!teacher) setLocalItem(key, session)
   useExerciseBaseData().$reset()
   useBasketList().forget()
   useMoreImport().$reset()
