@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { countBlanks } from './editing/countBlanks'
 import { mapDate } from './homework/mapDate'
 import { buildPaper, labelPaper, moveBy, numeral, shareScore, sumScores } from './paper/paper'
-import { hasContent, readAnswer, readOptions } from './questions/questionText'
+import { hasContent, readAnswer, readBlanks, readOptions } from './questions/questionText'
 import { useExerciseBaseData } from './stores/exerciseBaseData'
 
 beforeEach(() => setActivePinia(createPinia()))
@@ -22,6 +22,7 @@ it('keeps the letters of options, and reads the answer of every type', () => {
   expect(readOptions(question).map(({ letter }) => letter)).toEqual(['A', 'B', 'D'])
   expect(readAnswer({ questionTypes: 4, answer1: 'AD', answer2: '' })).toBe('AD')
   expect(readAnswer({ questionTypes: '3', answer2: ['春', '秋'] })).toBe('春,秋')
+  expect(['["春","秋"]', '春', '12'].map(readBlanks)).toEqual([['春', '秋'], ['春'], ['12']])
   expect(['<p></p>', '<p>&nbsp; </p>', '<p><img src="a.png"></p>', '<p>0</p>'].map(hasContent)).toEqual([false, false, true, true])
 })
 
@@ -54,5 +55,6 @@ it('groups a paper by type, numbers it anew after each move, and shares whole po
     .toEqual([['一、填空题', '第1题 0'], ['二、单选题', '第1题 2', '第2题 1', '第3题 3']])
   shareScore(paper[1]!, 10)
   expect([paper[1]!.score, sumScores(paper[1]!.children), paper[0]!.score]).toEqual([10, 9, 0])
+  expect(sumScores([{ score: 0.1 }, { score: 0.2 }])).toBe(0.3)
   expect([7, 10, 12, 20, 21].map(numeral)).toEqual(['七', '十', '十二', '二十', '二十一'])
 })

@@ -111,14 +111,14 @@ export interface HomeworkRow {
 export interface ReportSummary {
   countTotal: number
   submitCount: number
-  /** A percentage with its sign. */
-  averageAccuracy?: string
+  /** A percentage with its sign; nothing, like the ranks, until somebody has answered. */
+  averageAccuracy?: string | null
   /** The average time spent, in seconds. */
   duration: number
   /** How many students are in each band of accuracy, which the service spells `sectio`. */
   ratioDistribution: { sectio: string; count: number }[]
   /** Best first. */
-  ranks: { studentName: string }[]
+  ranks?: { studentName: string }[] | null
 }
 
 export interface AnsweredQuestion extends OptionTexts, Pick<QuestionRow, 'id' | 'questionTypes' | 'title' | 'parse'> {

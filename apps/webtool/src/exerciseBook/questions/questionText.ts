@@ -17,13 +17,15 @@ export function readAnswer(question: Pick<QuestionRow, 'questionTypes' | 'answer
   return Array.isArray(answer2) ? answer2.join(',') : answer2 ?? ''
 }
 
-/** The answers of a fill-in question's blanks, which services keep as JSON text. */
+/** The answers of a fill-in question's blanks, which services keep as JSON text. A bare answer, "12", is one of its own. */
 export function readBlanks(json: string): string[] {
   try {
-    return JSON.parse(json) as string[]
+    const answers: unknown = JSON.parse(json)
+    if (Array.isArray(answers)) return answers as string[]
   } catch {
-    return [json]
+    // No JSON at all.
   }
+  return [json]
 }
 
 /** Whether HTML shows anything: empty paragraphs stay behind when a text is deleted. */
