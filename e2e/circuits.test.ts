@@ -90,8 +90,11 @@ it.each(allKinds)('draws a circuit and puts it on the whiteboard of %s', async (
 it('keeps what is done before the canvas is there', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const canvas: Route[] = []
-  await board.context.route('**/assets/DiagramCanvas*.js', (route) => void canvas.push(route))
+  let isLineDead = true
+  await board.context.route('**/assets/DiagramCanvas*.js', (route) => (isLineDead ? route.abort() : void canvas.push(route)))
   const page = await board.open('webtool', 'Windows', '#/physicalMap')
+  await page.getByText('网络异常').waitFor()
+  isLineDead = false
   await place(page, dragWithMouse(page), '灯泡', [800, 200])
   const { x, y } = (await page.getByRole('button', { name: '开关', exact: true }).boundingBox())!
   await page.mouse.move(x + 20, y + 20)
