@@ -63,6 +63,22 @@ it('keeps letters of a formula together, also as a template', async () => {
   const moved = await middleOf(page, 'x')
   expect(moved[0]! - letter[0]!).toBeGreaterThan(150)
   expect(await middleOf(page, '2')).toEqual([script[0]! + moved[0]! - letter[0]!, script[1]! + moved[1]! - letter[1]!])
+
+  // A copy is whole, even when the first one is gone.
+  await page.mouse.click(moved[0]! - 20, moved[1]! + 20)
+  await page.keyboard.press('Control+C')
+  await page.keyboard.press('Delete')
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(0)
+  await page.keyboard.press('Control+V')
+  await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['', 'x', '2'])
+
+  // An emptied letter is gone, too.
+  const [x, y] = await middleOf(page, '2')
+  await page.mouse.dblclick(x!, y!)
+  await page.keyboard.press('Control+A')
+  await page.keyboard.press('Delete')
+  await page.mouse.click(1200, 600)
+  await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['', 'x'])
 })
 
 it('joins each copy of a template', async () => {

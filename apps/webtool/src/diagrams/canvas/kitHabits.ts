@@ -1,9 +1,9 @@
-import { ElementState, type LogicFlow } from '@logicflow/core'
+import { ElementState, type LogicFlow, ModelType } from '@logicflow/core'
 import { moveTogether } from './moveTogether'
 
 /** Where the flow-chart kit behaves otherwise than a teacher expects. */
 export const kitHabits = [
-  keepOrder, keepStoredPlaces, useDeleteKey, keepAnchorInHand, keepLabelInHand, undoTheLatest, moveTogether, forgetTheMouse,
+  keepOrder, keepStoredPlaces, useDeleteKey, keepAnchorInHand, keepLabelInHand, dropEmptyText, undoTheLatest, moveTogether, forgetTheMouse,
 ]
 
 /** Selecting or dragging an element doesn't raise it. */
@@ -50,6 +50,13 @@ function keepLabelInHand(kit: LogicFlow): void {
   })
   // The first click gives the focus to the node one frame later.
   kit.on('node:dbclick', () => requestAnimationFrame(() => container.querySelector<HTMLElement>('.lf-text-input')?.focus()))
+}
+
+/** Nobody sees a text that has been emptied, and the next step back would fill it again with the word for it. */
+function dropEmptyText(kit: LogicFlow): void {
+  kit.on('text:update', ({ data: { id, text } }) => {
+    if (!text.trim() && kit.getNodeModelById(id)?.modelType === ModelType.TEXT_NODE) kit.deleteNode(id)
+  })
 }
 
 /** The kit notes a change a little later; whoever replaces or undoes at once would lose it. */

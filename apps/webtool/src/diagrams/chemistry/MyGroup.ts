@@ -1,4 +1,4 @@
-import { type LogicFlow, RectNode } from '@logicflow/core'
+import { type BaseNodeModel, EventType, type LogicFlow, RectNode } from '@logicflow/core'
 import { Group, GroupNodeModel } from '@logicflow/extension/es/materials/group'
 import type { ElementDefinition } from '../shapes/ElementDefinition'
 
@@ -33,5 +33,35 @@ export function installGroups(kit: LogicFlow): void {
   graphModel.graphDataToModel = (data) => {
     show(data)
     group.graphRendered({ data: data as LogicFlow.GraphData })
+  }
+  copyWhole(kit, group)
+}
+
+type CopiedNode = LogicFlow.NodeConfig & { id: string; children?: string[] }
+
+/** The kit would paste what is in a group without its texts, and not at all once the first one is gone. */
+function copyWhole(kit: LogicFlow, group: Group): void {
+  kit.options.guards = {
+    beforeClone(copied) {
+      const { nodes } = copied as LogicFlow.GraphData
+      const contents = nodes.flatMap(({ id }) => group.getNodeAllChild(kit.getNodeModelById(id)!))
+      nodes.push(...contents.flatMap((id) => kit.getNodeModelById(id)?.getData() ?? []))
+      return true
+    },
+  }
+  kit.addElements = ({ nodes, edges = [] }) => {
+    const copied = nodes as CopiedNode[]
+    const contents = new Set(copied.flatMap(({ children = [] }) => children))
+    const copies = new Map<string, BaseNodeModel>()
+    // What is in a group stands behind it, and must be there first.
+    for (const node of copied.toReversed()) {
+      const children = node.children?.map((id) => copies.get(id)!.id)
+      copies.set(node.id, kit.addNode({ ...node, children }, contents.has(node.id) ? EventType.NODE_GROUP_COPY : EventType.NODE_ADD))
+    }
+    const idOfCopy = (id: string) => copies.get(id)?.id ?? id
+    return {
+      nodes: [...copies].filter(([id]) => !contents.has(id)).map(([, copy]) => copy),
+      edges: edges.map((edge) => kit.graphModel.addEdge({ ...edge, sourceNodeId: idOfCopy(edge.sourceNodeId), targetNodeId: idOfCopy(edge.targetNodeId) })),
+    }
   }
 }
