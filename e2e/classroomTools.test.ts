@@ -17,10 +17,11 @@ it.each(allKinds)('counts down for the class in %s, and says when the time is ov
   await page.getByText('距离结束').waitFor()
   await page.getByText('倒计时已结束').waitFor()
   await press('重置')
-  await press('全屏')
+  // The second press of a hurried hand neither leaves the whole screen at once nor stops anything.
+  await page.getByRole('button', { name: '全屏' }).dblclick()
   await page.getByRole('button', { name: '重置' }).waitFor({ state: 'detached' })
-  await page.evaluate(() => document.exitFullscreen())
-  // The second press of a hurried hand stops nothing.
+  await expect.poll(() => page.evaluate(() => document.fullscreenElement !== null)).toBe(true)
+  await page.getByRole('timer').click()
   await page.getByRole('button', { name: '开始' }).dblclick()
   await page.getByRole('button', { name: '暂停' }).waitFor()
 })
@@ -51,6 +52,14 @@ it.each(hostKinds)('keeps the scores of the groups in %s', async (kind) => {
   await press('最小化')
   await press('结束')
   await expect.poll(async () => (await board.host(kind)).calls.map(({ name }) => name.toLowerCase())).toEqual(expect.arrayContaining(['hidewindow', 'closewindow']))
+})
+
+it('calls the groups in the language that a slow host names late', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  await board.changeHost('Windows', { language: 'en', answerDelayMs: 1200 })
+  const page = await board.open('webtool', 'Windows', '#/scoring')
+  await page.getByRole('button', { name: 'Start Scoring' }).click()
+  await page.getByRole('heading', { name: 'Group A' }).waitFor()
 })
 
 it('puts the ink under the brush, and keeps the writing of each copybook', async () => {
