@@ -1,5 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
-import { whenHostReady } from './host'
+import { inTime } from '@teaching/in-time'
+import { answerLimitMs, whenHostReady } from './host'
 import { hostGlobal, WebviewGlobal } from './host/rawHost'
 
 /** The companion web servers whose addresses the host knows. */
@@ -11,7 +12,7 @@ export enum WebServerType {
   MATH_FORMULA = '5',
 }
 
-/** The base address of a companion server, or "" when nobody can tell. Never fails. */
+/** The base address of a companion server, or "" when nobody can tell in time. Never fails. */
 export async function getWebServerUrl(type: WebServerType): Promise<string> {
   await whenHostReady()
   const source = [window._webview, hostGlobal(WebviewGlobal.Window)].find((host) => typeof host?.getWebServerUrl === 'function')
@@ -20,7 +21,7 @@ export async function getWebServerUrl(type: WebServerType): Promise<string> {
     return ''
   }
   try {
-    return (await source.getWebServerUrl(type)) || ''
+    return (await inTime(source.getWebServerUrl(type), answerLimitMs)) || ''
   } catch (error) {
     logFailure('Failed to get web server url', error)
     return ''
