@@ -35,11 +35,13 @@ export function useBoardEditor(container: () => HTMLElement) {
   let code: string | undefined
   let script: HTMLScriptElement | undefined
   let building: symbol | undefined
+  let isLeft = false
 
   /** Lets the teacher in and loads the script. */
   async function start(): Promise<void> {
     code = (await netpadApi.getOauth())?.code
-    if (code && settings.boardScript && await loadScript()) return
+    const isLoaded = !isLeft && code && settings.boardScript && await loadScript()
+    if (isLoaded || isLeft) return
     showToast(useI18n().t('axios.operationFailed'), 'error')
     throw new Error('The editor of drawing boards is out of reach')
   }
@@ -71,6 +73,7 @@ export function useBoardEditor(container: () => HTMLElement) {
   }
 
   onBeforeUnmount(() => {
+    isLeft = true
     building = undefined
     script?.remove()
   })

@@ -6,10 +6,13 @@ import { ref } from 'vue'
  */
 export function useAttempt(load: () => Promise<unknown>) {
   const hasFailed = ref(false)
+  let newest = 0
 
   async function attempt(): Promise<void> {
+    const own = ++newest
     hasFailed.value = false
-    await load().catch(() => { hasFailed.value = true })
+    // The client cancels a request when the next goes to the same path.
+    await load().catch(() => { if (own === newest) hasFailed.value = true })
   }
 
   void attempt()
