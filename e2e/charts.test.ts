@@ -48,3 +48,14 @@ it('keeps what is typed while a new column comes', async () => {
   await page.getByLabel('A3').pressSequentially('2')
   expect([await page.getByLabel('C2').inputValue(), await page.getByLabel('A3').inputValue()]).toEqual(['7', '12'])
 })
+
+it('inserts a chart when the line was dead while the page loaded', async () => {
+  const board = await openBoard()
+  await board.fault({ path: '/chartRenderer', status: 503, times: 1 })
+  const page = await board.context.newPage()
+  const failure = page.waitForResponse(/chartRenderer/)
+  await page.goto(board.address('webtool', 'Windows', '?chartType=bar#/chart'))
+  await failure
+  await board.run('Windows', 'webtool', 'noticeInsert')
+  await expect.poll(() => board.calls('Windows', 'setChartData')).toHaveLength(1)
+})
