@@ -15,7 +15,7 @@ it.each([
   await page.getByRole('button', { name: '默认样式' }).tap()
   await page.getByRole('button', { name: '原子序数' }).tap()
   await page.getByText('已选择 2 个元素').waitFor()
-  await insert.tap()
+  await insert.dblclick()
   await expect.poll(() => board.calls(kind, 'InsertBroad')).toHaveLength(1)
   const records = JSON.parse((await board.calls(kind, 'InsertBroad'))[0]![0] as string) as { data: { symbol: string }[]; style: number }
   expect([records.data.map(({ symbol }) => symbol), records.style]).toEqual([['H', 'Fe'], 2])
@@ -24,6 +24,7 @@ it.each([
   await page.getByRole('button', { name: '插入整张元素周期表' }).tap()
   await expect.poll(() => board.calls(kind, 'InsertTable')).toHaveLength(1)
   expect(pictureSize((await board.calls(kind, 'InsertTable'))[0]![0] as string)).toEqual(size)
+  expect(await board.calls(kind, 'InsertBroad')).toHaveLength(1)
 })
 
 it.each([
