@@ -1,6 +1,7 @@
 import { inTime } from '@teaching/in-time'
 import { painted } from '@teaching/painted'
-import { type Component, defineAsyncComponent } from 'vue'
+import type { Component } from 'vue'
+import { loadQuietly } from './loadLater'
 
 const patienceMs = 1000
 
@@ -9,8 +10,8 @@ const patienceMs = 1000
  * `const Filters = loadAfter(firstList, () => import('./Filters.vue'))`
  */
 export function loadAfter<Part extends Component>(first: Promise<unknown>, load: () => Promise<{ default: Part }>): Part {
-  return defineAsyncComponent(async () => {
+  return loadQuietly(async () => {
     await inTime(first.then(painted, painted), patienceMs)
     return load()
-  }) as Part
+  })
 }
