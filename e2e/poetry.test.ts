@@ -29,7 +29,11 @@ it.each(hostKinds)('puts the picked poem on the whiteboard of %s', async (kind) 
 it('writes an own poem by touch, inserts it, renames and deletes it', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 }, hasTouch: true })
   const page = await board.open('webtool', 'Android', route)
+  await page.getByRole('button', { name: '静夜思' }).waitFor()
+  // A list that can't be loaded is no empty one.
+  await board.fault({ path: '/getResourceRelates', status: 503, times: 1 })
   await mode(page, '我的').tap()
+  await page.getByRole('button', { name: '刷新' }).tap()
   await page.getByRole('button', { name: '创建古诗词' }).tap()
   const goOn = page.getByRole('button', { name: '填写正文' })
   await page.getByLabel('题目').fill('晨读')

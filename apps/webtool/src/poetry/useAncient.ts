@@ -27,6 +27,8 @@ interface AncientState {
   /** The poem that the host's insert button takes. */
   chooseAncient: Poem | undefined
   loading: boolean
+  /** Tries the last load again after it has failed. */
+  retry: (() => void) | undefined
 }
 
 let newestLoad = 0
@@ -44,16 +46,23 @@ export const useAncient = defineStore('ancientPoetry', {
     searchHistoryParams: undefined,
     chooseAncient: undefined,
     loading: false,
+    retry: undefined,
   }),
   actions: {
-    /** Loads for the content area. Gives nothing when that failed, or when another load has begun since. */
-    async load<Answer>(request: () => Promise<Answer>): Promise<Answer | undefined> {
+    /** Loads for the content area, and shows what comes unless another load has begun since. */
+    async load<Answer>(request: () => Promise<Answer>, show: (answer: Answer) => void): Promise<void> {
       const load = ++newestLoad
+      const ifNewest = (act: () => void) => {
+        if (load !== newestLoad) return
+        this.loading = false
+        act()
+      }
       this.loading = true
-      const answer = await request().catch(() => undefined)
-      if (load !== newestLoad) return undefined
-      this.loading = false
-      return answer
+      this.retry = undefined
+      await request().then(
+        (answer) => ifNewest(() => show(answer)),
+        () => ifNewest(() => { this.retry = () => void this.load(request, show) }),
+      )
     },
 
     showLibrary(type: AncientType.Poet | AncientType.Textbook) {
@@ -96,6 +105,7 @@ export const useAncient = defineStore('ancientPoetry', {
     openEditor() {
       if (this.loading) return
       this.chooseAncient = undefined
+      this.retry = undefined
       this.createHistory.push({ ...createSteps[0]!, from: this.viewStyle })
       this.viewStyle = AncientViewStyle.addAncient
       showInsertButton(false)
