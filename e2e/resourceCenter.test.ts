@@ -22,9 +22,14 @@ async function act(page: Page, name: string, action: string): Promise<void> {
   await page.getByRole('menu').waitFor({ state: 'hidden' })
 }
 
-async function writePlan(page: Page, name: string): Promise<void> {
+async function chooseTemplate(page: Page): Promise<void> {
   await page.getByRole('button', { name: '新建课件' }).click()
   await page.getByRole('menuitem', { name: '教案' }).click()
+  await page.getByRole('textbox', { name: '教案名称' }).waitFor()
+}
+
+async function writePlan(page: Page, name: string): Promise<void> {
+  await chooseTemplate(page)
   await page.getByRole('textbox', { name: '教案名称' }).fill(name)
   await page.getByRole('button', { name: '新建空白教案' }).click()
   await page.locator('.ProseMirror').click()
@@ -89,6 +94,15 @@ it('leaves a plan that could not be saved only when the teacher gives it up', as
   await page.getByRole('button', { name: '返回' }).click()
   await page.getByRole('button', { name: '确定' }).click()
   await page.getByRole('heading', { name: '全部文件' }).waitFor()
+
+  // The plan given up neither stands in the way of a new one nor asks again.
+  await chooseTemplate(page)
+  await page.getByRole('button', { name: '返回' }).click()
+  await board.clearFaults()
+  await page.getByRole('button', { name: '公开课素材' }).click()
+  await page.getByText('暂无文件').waitFor()
+  await writePlan(page, '燕子')
+  await page.getByRole('button', { name: '燕子', exact: true }).waitFor()
 })
 
 it.each(hostKinds)('signs the teacher in to the resource site by itself: %s', async (kind) => {
