@@ -262,6 +262,22 @@ it('shares a plan behind its code, and another teacher takes it into the own dri
   await visitor.getByText('获取成功').waitFor()
 })
 
+it.each([
+  ['inside the teacher space', 'webmine', '#/teach-plan/edit'],
+  ['on a page without encryption', 'webtool', '#/editor'],
+])('copies the link to a plan %s', async (_place, app, route) => {
+  const board = await openBoard()
+  // Browsers keep their clipboard from such pages.
+  if (app === 'webtool') await board.context.addInitScript(() => { Reflect.deleteProperty(Navigator.prototype, 'clipboard') })
+  const { id } = await board.switch('writePlan', { content: '<p>课文</p>' }) as { id: number }
+  const page = await board.open(app, 'Windows', `${route}?id=${id}&userId=1001`)
+  await page.getByText('课文').waitFor()
+  await page.getByRole('button', { name: '分享' }).click()
+  await page.getByRole('tab', { name: '链接分享' }).click()
+  await page.getByRole('button', { name: '复制链接' }).click()
+  await page.getByText('复制成功').waitFor()
+})
+
 it('shows a shared courseware on a phone, from its cover to its last page', async () => {
   const board = await openBoard(devices['iPhone 13'])
   const share = encodeURIComponent(btoa('20003/1001'))

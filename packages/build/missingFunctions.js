@@ -52,4 +52,19 @@
       return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-')
     },
   })
+  add(Navigator.prototype, {
+    clipboard: {
+      async writeText(text) {
+        const give = (event) => {
+          event.clipboardData.setData('text/plain', text)
+          event.preventDefault()
+          event.stopImmediatePropagation()
+        }
+        window.addEventListener('copy', give, true)
+        const isCopied = document.execCommand('copy')
+        window.removeEventListener('copy', give, true)
+        if (!isCopied) throw new Error('The text cannot be copied')
+      },
+    },
+  })
 }
