@@ -3,7 +3,7 @@ import { laterAction } from './laterAction'
 
 const told = vi.hoisted(() => [] as unknown[])
 vi.mock('./http/tellUntoldFailure', () => ({ tellUntoldFailure: (error: unknown) => told.push(error) }))
-vi.mock('./whenIdle', () => ({ whenIdle: () => {} }))
+vi.mock('@teaching/painted/whenIdle', () => ({ whenIdle: () => {} }))
 
 it('tells when the code for a press does not come, and takes the next press', async () => {
   const cut = new TypeError('The line is cut')

@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
+import { whenIdle } from '@teaching/painted/whenIdle'
 import { tellUntoldFailure } from './http/tellUntoldFailure'
-import { whenIdle } from './whenIdle'
 
 /**
  * What a press does, when the first screen needs nothing of its code: that loads once the page rests, or with the

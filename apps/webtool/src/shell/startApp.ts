@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { whenIdle } from '@teaching/painted/whenIdle'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
 import type { ChildAppData } from '../env'
@@ -9,6 +10,7 @@ import { LocalI18n } from './locale/LocalI18n'
 import { installRouterGuard, router } from './router'
 import { stores } from './stores/container'
 import { useUserStoreWithOut } from './stores/user'
+import { loadToasts } from './utils/showToast'
 
 let app: VueApp | undefined
 
@@ -49,6 +51,7 @@ function mount(): void {
     if (app !== mounting) return
     app.mount('#prepared-instruction-app')
     if (window.__MICRO_APP_ENVIRONMENT__) followContainer()
+    whenIdle(() => loadToasts().catch((error: unknown) => logFailure('load the toasts', error)))
   })
 }
 

@@ -1,7 +1,10 @@
-import { ElMessage } from 'element-plus'
+import { loadOnline } from '@teaching/painted/loadOnline'
 
 export type ToastType = 'info' | 'success' | 'warning' | 'error'
 
-export function showToast(message: string, type: ToastType = 'info', duration = 3000) {
-  return ElMessage({ message, type, duration, showClose: true })
+/** Toasts load behind the first screen. Start-up asks for them as soon as the page rests. */
+export const loadToasts = () => loadOnline(() => import('./toastKit'))
+
+export function showToast(message: string, type: ToastType = 'info', duration = 3000): void {
+  void loadToasts().then(({ ElMessage }) => ElMessage({ message, type, duration, showClose: true }))
 }
