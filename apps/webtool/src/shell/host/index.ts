@@ -47,13 +47,21 @@ export async function initWebViewEnv(): Promise<void> {
       window._webview = new UosWebViewFacade(qtHost)
     }
     const askToken = async (): Promise<unknown> => (windowsHost ?? window._webview)?.getToken(1)
-    const token = firstText(await askToken().catch(() => new Promise((resolve) => { setTimeout(() => resolve(askToken()), retryMs) })))
-    if (token) useUserStoreWithOut().setToken(token)
+    takeToken(await askToken().catch(() => new Promise((resolve) => { setTimeout(() => resolve(askToken()), retryMs) })))
   } catch (error) {
     logFailure('find the host', error)
   } finally {
     markReady()
   }
+}
+
+/** Where nobody is signed in, nothing may go out in the name of the teacher before, whose token the browser still keeps. */
+function takeToken(answer: unknown): void {
+  if (answer === undefined) return
+  const user = useUserStoreWithOut()
+  const token = firstText(answer)
+  // The teacher space may have handed over its own by now.
+  if (token || !user.token) user.setToken(token)
 }
 
 /** The host gives its token as a text or as the first element of a list. */

@@ -42,12 +42,15 @@ const success = (data: unknown) => ({ data: { success: true, state: '1', code: '
 
 beforeEach(() => toast.mockClear())
 
-const getToken = () => new Promise<string[]>((resolve) => { setTimeout(() => resolve(['host-token']), 30) })
-
-it('waits for the host and sends its token with the first request', async () => {
+it.each([
+  ['sends its token', 'host-token'],
+  ['sends none of the teacher before where nobody is signed in', undefined],
+])('waits for the host with the first request and %s', async (_case, token) => {
+  const getToken = () => new Promise<string[]>((resolve) => { setTimeout(() => resolve([token ?? '']), 30) })
   const { client, sent } = await openPage(() => success('lesson'), { webBrowserObj: { getToken } })
+  localStorage.setItem('TOKEN', '"of-the-teacher-before"')
   expect(await client.get({ url: '/cloudClass/lesson' })).toBe('lesson')
-  expect(sent[0]!.headers.get('token')).toBe('host-token')
+  expect(sent[0]!.headers.get('token')).toBe(token)
 })
 
 it.each([
