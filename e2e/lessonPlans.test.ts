@@ -125,13 +125,20 @@ it('never saves an empty page over a plan that could not be loaded', async () =>
   expect(await board.requests('addOrEditTeachingPlan')).toHaveLength(before.length)
 })
 
+const card = (name: string, value: object) => `<card type="inline" name="${name}" value="data:${encodeURIComponent(JSON.stringify(value))}"></card>`
+
 it('reads the plan of somebody else without leaving the lesson', async () => {
   const board = await openBoard()
-  const picture = encodeURIComponent(JSON.stringify({ src: 'file:///C:/1.png', status: 'done' }))
-  const content = `<p><a href="/services/pictures/teacher-1.svg" target="_self">看图</a><card type="inline" name="image" value="data:${picture}"></card></p>`
+  const portrait = '/services/pictures/teacher-1.svg'
+  const content = `<p><a href="${portrait}" target="_self">看图</a>${card('image', { src: 'file:///C:/1.png', status: 'done' })}${card('image-set', { lists: [portrait] })}</p>`
   const { id } = await board.switch('writePlan', { content }) as { id: number }
   const page = await board.open('webtool', 'Windows', `#/preview?id=${id}&userId=1001&isTeaching=true`)
   await page.getByText('图片无法显示').waitFor()
+  const isCut = await page.locator('[data-card=image-set] img').evaluate(async (picture: HTMLImageElement) => {
+    await picture.decode()
+    return picture.clientHeight > picture.parentElement!.clientHeight
+  })
+  expect(isCut).toBe(false)
   await Promise.all([board.context.waitForEvent('page'), page.getByText('看图').click()])
   await page.getByText('智能笔').waitFor()
 })
@@ -148,15 +155,21 @@ it('keeps a formula, a mind map and an attached file with the plan, and shows th
   await formula.getByRole('button', { name: '确定' }).click()
   await page.getByRole('button', { name: '插入公式' }).click()
   await page.getByAltText('7').waitFor()
-  await page.getByLabel('思维导图').click()
+  await page.getByLabel('思维导图').dblclick()
   await page.getByLabel('全屏').click()
   await page.frameLocator('dialog iframe').getByRole('button', { name: '子主题' }).click()
   await page.keyboard.type('几分之一')
   await page.keyboard.press('Enter')
   await page.frameLocator('dialog iframe').getByText('几分之一').waitFor()
   await page.getByRole('button', { name: '保存并退出' }).click()
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('本地附件').click()])
-  await chooser.setFiles(join(import.meta.dirname, '../platform/server/seed/resources/swallow-plan.docx'))
+  async function attach(): Promise<void> {
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('本地附件').click()])
+    await chooser.setFiles(join(import.meta.dirname, '../platform/server/seed/resources/swallow-plan.docx'))
+  }
+  await board.fault({ path: '/files/', status: 403, times: 1 })
+  await attach()
+  await page.getByText('上传失败').waitFor()
+  await attach()
   await page.getByText('swallow-plan.docx', { exact: true }).click()
   await page.getByTitle('视图预览').click()
   await save(board, page)

@@ -2,6 +2,8 @@ import type { SuggestionOptions, SuggestionProps } from '@tiptap/suggestion'
 import { VueRenderer } from '@tiptap/vue-3'
 import SuggestionList, { type Choice } from './SuggestionList.vue'
 
+const shown = ({ items, command, loading }: SuggestionProps<Choice, Choice>) => ({ items, command, loading })
+
 /** Shows the choices under the text that asked for them. */
 export const suggestionPopup: SuggestionOptions<Choice, Choice>['render'] = () => {
   let renderer: VueRenderer | undefined
@@ -22,12 +24,12 @@ export const suggestionPopup: SuggestionOptions<Choice, Choice>['render'] = () =
 
   return {
     onStart(props) {
-      renderer = new VueRenderer(SuggestionList, { props: { items: props.items, command: props.command }, editor: props.editor })
+      renderer = new VueRenderer(SuggestionList, { props: shown(props), editor: props.editor })
       if (renderer.element) document.body.append(renderer.element)
       place(props)
     },
     onUpdate(props) {
-      renderer?.updateProps({ items: props.items, command: props.command })
+      renderer?.updateProps(shown(props))
       place(props)
     },
     onKeyDown({ event }) {

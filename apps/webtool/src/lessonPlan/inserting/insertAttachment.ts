@@ -5,6 +5,7 @@ import { fileSizeText } from '../../shell/utils/fileSizeText'
 import { showLoadingMask } from '../../shell/utils/loadingMask'
 import { showToast } from '../../shell/utils/showToast'
 import { editorPluginOptions } from '../editorPluginOptions'
+import { engineTexts } from '../engineTexts'
 import { pickFiles } from '../../ui/pickFiles'
 
 const extensionOfType: Record<string, string> = {
@@ -27,12 +28,13 @@ export async function insertAttachment(editor: Editor): Promise<void> {
   const showProgress = (percent: number) => showLoadingMask(true, `${file.name} ${percent}%`)
   try {
     showProgress(0)
-    const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { onProgress: showProgress })
-    if (!success || !saveFilePath) return
+    const { success, saveFilePath, status } = await uploadFileToOss(uploadCheckDefaults, file, { onProgress: showProgress })
+    if (!success) throw new Error(`The storage answers with status ${status}`)
     const ext = extensionOfType[file.type] ?? file.name.split('.').at(-1)
     editor.chain().focus().insertCard('custom-appendix', { src: saveFilePath, ext, name: file.name, size: fileSizeText(file.size), mode: 1 }).run()
   } catch (error) {
     logFailure('attach a file', error)
+    showToast(engineTexts.uploadFailed, 'error')
   } finally {
     showLoadingMask(false)
   }

@@ -3,6 +3,7 @@ import type { Editor } from '@tiptap/core'
 import { fileSizeText } from '../../shell/utils/fileSizeText'
 import { showToast } from '../../shell/utils/showToast'
 import { editorPluginOptions } from '../editorPluginOptions'
+import { engineTexts } from '../engineTexts'
 
 interface UploadReply {
   success?: boolean
@@ -29,6 +30,6 @@ export async function insertDroppedFile(editor: Editor, file: File): Promise<voi
     editor.chain().focus().insertCard(isVideo ? 'video' : 'file', value, isVideo ? 'block' : 'inline').run()
   } catch (error) {
     logFailure('upload a dropped file', error)
-    showToast('上传失败', 'error')
+    showToast(engineTexts.uploadFailed, 'error')
   }
 }
