@@ -13,6 +13,16 @@ it('gives a class its first homework, and shows it in the records', async () => 
   const ticks = page.getByRole('main').getByRole('checkbox')
   await ticks.nth(2).waitFor()
 
+  // A stage whose subjects don't come has none of another's.
+  await board.fault({ path: 'getCascadeList', status: 503, times: 1 })
+  await page.getByRole('button', { name: '小学/语文' }).click()
+  const select = (name: string) => page.locator('.el-select', { has: page.getByLabel(name, { exact: true }) })
+  await select('学段').click()
+  await page.getByRole('option', { name: '高中' }).click()
+  await select('科目').click()
+  await page.getByText('无数据').locator('visible=true').waitFor()
+  await page.getByRole('button', { name: '取消' }).click()
+
   await board.fault({ path: 'addQuestionExerciseRelate', status: 500, times: 1 })
   await ticks.nth(2).click()
   await page.getByText('服务器错误').waitFor()
@@ -30,7 +40,7 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await publish.click()
   await page.getByText('请填写作业名称').waitFor()
   await page.getByLabel('作业标题').fill('天地人')
-  await page.locator('.el-select', { has: page.getByLabel('选择班级') }).click()
+  await select('选择班级').click()
   await page.getByRole('option', { name: '三年级1班' }).click()
   await page.getByLabel('作业标题').click()
   // The homework exists although its code can't be drawn: nobody may give it twice.
