@@ -6,8 +6,8 @@ import type { DiagramTemplateRecord } from './encodeTemplate'
 export interface StoredTemplate {
   resourceId: string | number
   name: string
-  resourceName?: string
-  englishResourceName?: string
+  resourceName?: string | null
+  englishResourceName?: string | null
   coverPath: string
   nodes: unknown[]
   edges: unknown[]
@@ -51,6 +51,12 @@ export interface TemplateLibrary {
   tellEmpty?: () => void
 }
 
-export function toTemplateItem({ resourceId, name, coverPath, nodes, edges }: StoredTemplate, title = name): DiagramTemplateItem {
-  return { resourceId, type: name, title, imgSrc: coverPath, templateData: JSON.stringify({ nodes, edges }) }
+export function toTemplateItem({ resourceId, name, coverPath, nodes, edges }: StoredTemplate, title?: string | null): DiagramTemplateItem {
+  return { resourceId, type: name, title: title || name, imgSrc: coverPath, templateData: JSON.stringify({ nodes, edges }) }
+}
+
+/** The service's list, behind the templates that were saved while it was on its way. */
+export function addToSaved(saved: DiagramTemplateItem[], list: DiagramTemplateItem[]): DiagramTemplateItem[] {
+  const listed = new Set(list.map(({ resourceId }) => String(resourceId)))
+  return [...saved.filter(({ resourceId }) => !listed.has(String(resourceId))), ...list]
 }

@@ -4,6 +4,7 @@ import type { GraphData } from '../graphData'
 import { countOffset, type PlacedNode } from './countOffset'
 import { encodeTemplate, normalise } from './encodeTemplate'
 import { saveDataToTemplate } from './saveDataToTemplate'
+import { addToSaved, toTemplateItem } from './TemplateLibrary'
 
 const circuit: GraphData = {
   nodes: [
@@ -95,4 +96,10 @@ it.each([
   const [first] = moveToCorner({ nodes, edges: [] }, placed).nodes
   expect([nodes[0]!.x - first!.x, nodes[0]!.y - first!.y]).toEqual(corner)
   expect(first!.text).toEqual({ x: first!.x + 5, y: first!.y + 5, value: 'a' })
+})
+
+it('keeps a template that was saved while an older list was on its way', () => {
+  const [first, second, saved] = [1, 2, '3'].map((resourceId) => toTemplateItem({ resourceId, name: '', coverPath: '', nodes: [], edges: [] }))
+  expect(addToSaved([saved!], [second!, first!])).toEqual([saved, second, first])
+  expect(addToSaved([saved!], [{ ...saved!, resourceId: 3 }, first!])).toMatchObject([{ resourceId: 3 }, { resourceId: 1 }])
 })

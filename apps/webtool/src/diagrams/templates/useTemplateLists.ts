@@ -5,7 +5,7 @@ import { whenHostReady } from '../../shell/host'
 import { useUserStoreWithOut } from '../../shell/stores/user'
 import { useTokenOfAddress } from '../../shell/useTokenOfAddress'
 import { isZhCN } from '../../shell/utils/isZhCN'
-import { type DiagramTemplateItem, type TemplateLibrary, toTemplateItem } from './TemplateLibrary'
+import { addToSaved, type DiagramTemplateItem, type TemplateLibrary, toTemplateItem } from './TemplateLibrary'
 
 /** The shared templates and the teacher's own ones. The service's failures have been told by the time they get here. */
 export function useTemplateLists({ service, useStore }: TemplateLibrary) {
@@ -25,7 +25,9 @@ export function useTemplateLists({ service, useStore }: TemplateLibrary) {
       if (drawingList?.length) {
         shared.value = drawingList.map((template) => toTemplateItem(template, isZhCN() ? template.resourceName : template.englishResourceName))
       }
-      if (userDrawingList?.length) store.userDrawingList = userDrawingList.map((template) => toTemplateItem(template, template.resourceName))
+      if (userDrawingList?.length) {
+        store.userDrawingList = addToSaved(store.userDrawingList, userDrawingList.map((template) => toTemplateItem(template, template.resourceName)))
+      }
     } catch (error) {
       isAsked = false
       logFailure('load the templates', error)
