@@ -136,8 +136,12 @@ it('hands over the colouring picture below the drawing, and says so when its fil
   await page.locator('.el-loading-mask').waitFor({ state: 'detached' })
   expect(await board.calls('Windows', 'SaveImage')).toEqual([])
 
-  await page.getByText('下载', { exact: true }).click()
-  await expect.poll(() => board.calls('Windows', 'SaveImage')).toHaveLength(1)
+  // The second press comes while the picture is made.
+  await page.getByText('下载', { exact: true }).evaluate((button: HTMLElement) => button.focus())
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await page.locator('.el-loading-mask').waitFor({ state: 'detached' })
+  expect(await board.calls('Windows', 'SaveImage')).toHaveLength(1)
   const handedOver = (await board.calls('Windows', 'SaveImage'))[0]![0] as string
   const colors = await page.evaluate(async (address) => {
     const image = new Image()

@@ -13,20 +13,14 @@ export function insertSelected(elements: ElementRecord[], style: DisplayStyle): 
   void insertIntoBoard('insert the marked elements', JSON.stringify({ data, style }), (host, records) => host.insertBroad(records))
 }
 
-let isInserting = false
-
 /** Hands the host a picture of the whole table, without zoom and marks. */
 export async function insertWholeTable(table: HTMLElement): Promise<void> {
-  // The mask keeps pointers off the button, but not a held Enter key.
-  if (isInserting) return
-  isInserting = true
   showLoadingMask(true, t('inserting'))
   try {
     // The mask has to stand before the picture takes the page's time.
     await new Promise((resolve) => { setTimeout(resolve, 100) })
     await insertIntoBoard('insert the periodic table', drawTable(table), (host, picture) => host.insertTable(picture))
   } finally {
-    isInserting = false
     showLoadingMask(false)
   }
 }
