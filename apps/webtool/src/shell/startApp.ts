@@ -4,13 +4,13 @@ import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
 import type { ChildAppData } from '../env'
 import Icon from '../ui/Icon.vue'
+import { loadFeedback } from '../ui/loadFeedback'
 import SvgIcon from '../ui/SvgIcon.vue'
 import { initWebViewEnv } from './host'
 import { LocalI18n } from './locale/LocalI18n'
 import { installRouterGuard, router } from './router'
 import { stores } from './stores/container'
 import { useUserStoreWithOut } from './stores/user'
-import { loadToasts } from './utils/showToast'
 
 let app: VueApp | undefined
 
@@ -51,7 +51,7 @@ function mount(): void {
     if (app !== mounting) return
     app.mount('#prepared-instruction-app')
     if (window.__MICRO_APP_ENVIRONMENT__) followContainer()
-    whenIdle(() => loadToasts().catch((error: unknown) => logFailure('load the toasts', error)))
+    whenIdle(() => loadFeedback().catch((error: unknown) => logFailure('load the message boxes', error)))
   })
 }
 

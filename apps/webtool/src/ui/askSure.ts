@@ -1,5 +1,16 @@
-/** Whether the teacher really wants it. The dialog loads with the first question. */
+import { loadFeedback } from './loadFeedback'
+
+const doublePressMs = 300
+let askedAt = -doublePressMs
+
+/**
+ * Whether the teacher really wants it. Asks once for a double press, whose second half would otherwise ask again, or close
+ * the question by a press beside it.
+ */
 export async function askSure(question: string): Promise<boolean> {
-  const { confirmBox } = await import('./confirmBox')
-  return confirmBox(question)
+  const { ElMessageBox } = await loadFeedback()
+  if (performance.now() - askedAt < doublePressMs) return false
+  askedAt = performance.now()
+  const box = ElMessageBox.confirm(question, '提示', { confirmButtonText: '确定', cancelButtonText: '取消', type: 'warning', closeOnClickModal: false })
+  return box.then(() => true, () => false)
 }

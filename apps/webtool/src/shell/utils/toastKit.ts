@@ -1,1 +1,0 @@
-export { ElMessage } from 'element-plus'
