@@ -134,6 +134,12 @@ it('sends a signed-out teacher to the sign-in and then shows the own poems', asy
   await mode(page, '我的').click()
   await page.getByText('暂无内容').waitFor()
   expect(await page.getByText('登录过期').count()).toBe(0)
+
+  // The next teacher gets a list of their own, though the last one's is open.
+  await board.control('POST', 'host/Windows/sign-in', { account: '13800000001' })
+  const loaded = (await board.requests('/getResourceRelates')).length
+  await mode(page, '我的').click()
+  await expect.poll(async () => (await board.requests('/getResourceRelates')).length).toBe(loaded + 1)
 })
 
 it('can be read in a plain browser, where own poems ask for a sign-in', async () => {
