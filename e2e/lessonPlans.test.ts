@@ -291,13 +291,22 @@ it.each([
   await page.getByText('复制成功').waitFor()
 })
 
+const linkTo = (id: number) => `#/share?share=${encodeURIComponent(btoa(`${id}/1001`))}`
+
 it('shows a shared courseware on a phone, from its cover to its last page', async () => {
   const board = await openBoard(devices['iPhone 13'])
-  const share = encodeURIComponent(btoa('20003/1001'))
-  const page = await board.open('webtool', 'Browser', `#/share?share=${share}`)
+  const page = await board.open('webtool', 'Browser', linkTo(20001))
+  await page.getByRole('heading', { name: '三年级语文' }).waitFor()
+  await page.getByPlaceholder('请输入手机号').fill('13800000002')
+  await page.getByRole('button', { name: '获取到云盘' }).tap()
+  await page.getByText('已获取').waitFor()
+  await page.getByPlaceholder('请输入手机号').press('Enter')
+  // The next link opens in the same window.
+  await page.goto(board.address('webtool', 'Browser', linkTo(20003)))
   await page.getByPlaceholder('请输入手机号').fill('13800000009')
   await page.getByRole('button', { name: '获取到云盘' }).tap()
   await page.getByText('获取失败，该手机号尚未注册').waitFor()
+  expect(await board.requests('addShareResources')).toHaveLength(2)
   await page.getByRole('link', { name: '古诗三首' }).tap()
   await page.getByText('预览已结束，剩余8页未读').waitFor()
   await page.goto(board.address('webtool', 'Browser', '#/playCourseWare?id=20003&userId=1001'))

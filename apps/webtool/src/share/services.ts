@@ -21,7 +21,8 @@ export interface ShareResourceInfo {
   isFolder: 0 | 1
   fileNum?: number
   resourceType?: number
-  filePath?: string
+  /** Folders have none. */
+  filePath?: string | null
   /** The pages that may be seen before the resource is received. */
   dtoList?: PagePicture[]
   /** How many pages there are in all. */

@@ -15,7 +15,7 @@ it('reads links with few fields, all fields and none', () => {
 })
 
 it.each([
-  [{ isFolder: 1, resourceType: 8 }, 'share-file', 'folder'],
+  [{ isFolder: 1, resourceType: 8, filePath: null }, 'share-file', 'folder'],
   [{ isFolder: 0, resourceType: 1, filePath: 'https://files.example/a.b/IMG.JPG' }, 'share-img', 'picture'],
   [{ isFolder: 0, resourceType: 1, filePath: 'song.MP3' }, 'share-audio', 'sound'],
   [{ isFolder: 0, resourceType: 1, filePath: 'nothing' }, 'share-unknown', 'file'],

@@ -68,6 +68,6 @@ function kindOf(isFolder: number, resourceType: number, extension: string): Shar
   return extension === '.mp3' ? 'sound' : 'file'
 }
 
-function extensionOf(filePath = ''): string {
-  return filePath.includes('.') ? filePath.slice(filePath.lastIndexOf('.')).toLowerCase() : ''
+function extensionOf(filePath?: string | null): string {
+  return filePath?.includes('.') ? filePath.slice(filePath.lastIndexOf('.')).toLowerCase() : ''
 }
