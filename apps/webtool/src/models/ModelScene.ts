@@ -35,6 +35,8 @@ export class ModelScene {
 
   async load({ modelFilePath, textures }: ModelFiles): Promise<void> {
     const [model, maps] = await Promise.all([new FBXLoader().loadAsync(modelFilePath), loadTextures(textures)])
+    // Nobody looks any more.
+    if (!this.renderer.domElement.isConnected) return
     this.#lookAt(model)
     model.traverse((part) => { if (part instanceof Mesh) dress(part, maps) })
     this.#scene.add(model)

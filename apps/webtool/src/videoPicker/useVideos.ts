@@ -36,6 +36,11 @@ export function useVideos() {
   }
 
   const openTab = (next: 0 | 1) => run('tree', async (isCurrent) => {
+    if (next !== tab.value) {
+      // What stands in the other tab's tree has no videos here.
+      tree.value = undefined
+      videos.value = []
+    }
     tab.value = next
     keepTab(next)
     if (next === 1) return loadThemes(isCurrent)
