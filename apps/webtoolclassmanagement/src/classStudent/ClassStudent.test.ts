@@ -4,7 +4,7 @@ import { createPinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { useUserStore } from '../layout/userStore'
-import { fakeClassService, refusal, success } from '../shell/fakeClassService'
+import { fakeClassService, lateReply, refusal, success } from '../shell/fakeClassService'
 import { LocalI18n } from '../shell/locale/LocalI18n'
 import ClassStudent from './ClassStudent.vue'
 import { useStudentClassStore } from './studentClassStore'
@@ -69,6 +69,19 @@ it('forgets the ticked students when the class changes', async () => {
   expect(warning).toHaveBeenCalledExactlyOnceWith('请至少选择一位学生~')
   expect(store.studentId).toEqual([])
   expect(service.to('addReviews')).toEqual([])
+})
+
+it('renews the scores although the dialog was closed before the service answered', async () => {
+  const answer = lateReply()
+  fakeClassService({ getReviewsType: [success({ praiseList: [praise], toBeImprovedList: [] })], addReviews: [answer.reply] })
+  const { page, press } = openPage()
+  await press('乙')
+  await press('积极发言')
+  await page.find('[aria-label="取消"]').trigger('click')
+  expect(page.text()).not.toContain('课堂评价')
+  answer.give(success())
+  await flushPromises()
+  expect(page.emitted('refreshStudent')).toHaveLength(1)
 })
 
 it('tells why a comment was refused and lets the teacher try again', async () => {

@@ -12,6 +12,8 @@ export const useStudentClassStore = defineStore('studentClass', {
     checkedStudent: [] as Student[],
     studentId: [] as Id[],
     commentType: 1 as CommentType,
+    /** How many changes to students the service has taken. Each makes the list on the page old. */
+    savedChanges: 0,
   }),
   getters: {
     scoreName: ({ checkedStudent }): string => checkedStudent.map(({ studentName }) => studentName).join(','),
@@ -28,6 +30,9 @@ export const useStudentClassStore = defineStore('studentClass', {
     },
     setCommentType(commentType: CommentType) {
       this.commentType = commentType
+    },
+    noteSavedChange() {
+      this.savedChanges++
     },
   },
 })

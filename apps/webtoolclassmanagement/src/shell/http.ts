@@ -73,7 +73,7 @@ function endSession(result: ClassServiceResult): void {
   reportExpiredSession()
 }
 
-function tellNoAnswer(error: unknown): void {
+export function tellNoAnswer(error?: unknown): void {
   const isTimeout = error instanceof Error && error.message.includes('timeout')
   // The head count explains its time-outs itself.
   const isExplained = router.currentRoute.value.path === '/tovin/classManagement/smartCount'
