@@ -81,7 +81,7 @@ it('asks before it leaves a roll call for another tab', async () => {
   await page.getByRole('listitem').first().waitFor()
   await press(page, '学生点名')
   await press(page, '开始')
-  await press(page, '击鼓传花')
+  await page.getByRole('button', { name: '击鼓传花' }).dblclick({ delay: 100 })
   await press(page, '取消')
   await page.getByText('1/30').waitFor()
   await press(page, '击鼓传花')

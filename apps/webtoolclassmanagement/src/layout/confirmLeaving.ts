@@ -8,5 +8,7 @@ export function confirmLeaving(): Promise<boolean> {
     type: 'warning',
     confirmButtonText: t('common.ok'),
     cancelButtonText: t('common.cancel'),
+    // The second press of a double one on a tab falls beside the question.
+    closeOnClickModal: false,
   }).then(() => true, () => false)
 }
