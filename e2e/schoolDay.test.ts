@@ -110,7 +110,7 @@ it('gives a course to classes, with groups and reviews', async () => {
   await page.getByRole('button', { name: '书法社团' }).click()
   await page.getByRole('button', { name: '三年级2班' }).click()
   await page.getByText('学生列表 26').waitFor()
-  await page.getByRole('button', { name: '踢出 安沁怡' }).dblclick()
+  await page.getByRole('button', { name: '踢出 安沁怡' }).dblclick({ delay: 80 })
   await page.getByText('学生列表 25').waitFor()
 
   await page.getByRole('button', { name: '分组教学' }).click()
