@@ -10,7 +10,7 @@ it.each(hostKinds)('greets the teacher and opens apps and recent work through th
   const page = await board.open('webmine', kind, '#/workbench/index')
   await page.getByRole('heading', { name: '，王晓雨' }).waitFor()
   await page.getByText('18°C').waitFor()
-  await page.getByRole('button', { name: '题库' }).click()
+  await page.getByRole('button', { name: '题库' }).dblclick()
   await expect.poll(() => board.calls(kind, 'viewApp')).toEqual([['3002', board.address('webtool', kind, '#/question-bank')]])
 
   await page.getByRole('button', { name: '春天的校园' }).click()

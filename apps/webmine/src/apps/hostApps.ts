@@ -1,10 +1,11 @@
 import { callHost } from '../shell/host/callHost'
+import { isSecondPress } from '../shell/utils/isSecondPress'
 
 /** Apps of the catalogue, by their ids. */
 
-/** Starts a program that the host has installed. */
-export function openApp(appId: string): Promise<unknown> {
-  return callHost('openApp', appId)
+/** Starts a program that the host has installed: once, also for a double press. */
+export async function openApp(appId: string): Promise<void> {
+  if (!isSecondPress(appId)) await callHost('openApp', appId)
 }
 
 export function viewApp(appId: string, address: string): Promise<unknown> {

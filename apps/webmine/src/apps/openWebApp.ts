@@ -3,12 +3,14 @@ import { currentEnv } from '../shell/host/callHost'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
+import { isSecondPress } from '../shell/utils/isSecondPress'
 import { useToast } from '../ui/useToast'
 import { type AppRecord, verifyJobRole } from './appApi'
 import { viewApp } from './hostApps'
 
-/** Opens a web app in the host, or in a tab of a plain browser. */
+/** Opens a web app in the host, or in a tab of a plain browser: one, also for a double press. */
 export async function openWebApp(app: AppRecord): Promise<void> {
+  if (isSecondPress(app.id)) return
   if (settings.signsInToPartner && isPartnerApp(app)) await partnerAppLaunch(app)
   else await view(app.id, app.skipPath)
 }
