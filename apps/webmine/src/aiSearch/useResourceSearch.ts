@@ -13,6 +13,7 @@ export function useResourceSearch(text: () => string) {
   const found = shallowRef<ResourceTypeTab[]>([])
   const tabs = computed(() => [{ dictCode: allTypes, dictName: t('all'), id: -1, ext1: '' }, ...found.value])
   const chosenType = ref(allTypes)
+  /** The page asked for last. */
   const page = ref(1)
 
   async function loadTypes(): Promise<void> {
@@ -28,11 +29,11 @@ export function useResourceSearch(text: () => string) {
 
   const { data: result, state, reload } = useLoaded('search the resources', async () => {
     const resourceType = chosenType.value === allTypes ? undefined : chosenType.value
-    const { data } = await getResourcePage({ search: text(), resourceType, pageNum: page.value, pageSize })
-    page.value = data?.current ?? page.value
+    const pageNum = page.value
+    const { data } = await getResourcePage({ search: text(), resourceType, pageNum, pageSize })
     const rows = data?.records ?? []
-    return { rows, total: data?.total ?? 0, hasNothing: !rows.length && !resourceType }
-  }, { rows: [] as AiResourceRow[], total: 0, hasNothing: false })
+    return { rows, total: data?.total ?? 0, current: data?.current ?? pageNum, hasNothing: !rows.length && !resourceType }
+  }, { rows: [] as AiResourceRow[], total: 0, current: 1, hasNothing: false })
 
   function loadPage(pageNum = 1): Promise<void> {
     page.value = pageNum
