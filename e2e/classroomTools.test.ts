@@ -78,6 +78,18 @@ it('puts the ink under the brush, and keeps the writing of each copybook', async
   await page.mouse.click(900, 300)
   const look = async () => [await hasInk(450, 275), await hasInk(900, 300), await hasInk(450, 400)]
   expect(await look()).toEqual([true, true, false])
+  // A palm rests beside the pen.
+  await page.locator('canvas').evaluate((canvas) => {
+    const point = (type: string, pointerType: string, clientX: number, clientY: number) => canvas.dispatchEvent(new PointerEvent(type, {
+      pointerType, pointerId: pointerType === 'pen' ? 8 : 9, isPrimary: true, clientX, clientY,
+    }))
+    point('pointerdown', 'pen', 200, 500)
+    point('pointerdown', 'touch', 800, 500)
+    point('pointermove', 'pen', 400, 500)
+    point('pointerup', 'touch', 800, 500)
+    point('pointerup', 'pen', 400, 500)
+  })
+  expect([await hasInk(300, 500), await hasInk(600, 500)]).toEqual([true, false])
   await press('书法2')
   await page.getByRole('button', { name: '书法2', pressed: true }).waitFor()
   expect(await look()).toEqual([false, false, false])
