@@ -171,11 +171,18 @@ it('keeps a formula, a mind map and an attached file with the plan, and shows th
   await page.getByText('上传失败').waitFor()
   await attach()
   await page.getByText('swallow-plan.docx', { exact: true }).click()
+  await page.getByTitle('预览', { exact: true }).click()
+  await page.keyboard.press('Escape')
+  // What is typed next stands behind the file, not in its place.
+  await page.keyboard.type('课前先读')
+  await page.getByText('swallow-plan.docx', { exact: true }).click()
   await page.getByTitle('视图预览').click()
+  await page.keyboard.type('请')
   await save(board, page)
 
   const again = await board.open('webtool', 'Windows', route)
   await again.getByAltText('7').waitFor()
+  await again.getByText('请课前先读').waitFor()
   await again.frameLocator('[data-card=mind-map] iframe').getByText('几分之一').waitFor()
   await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()
 })
