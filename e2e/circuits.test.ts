@@ -218,4 +218,8 @@ it('moves some parts together, with the wires to the others', async () => {
   expect(await isSeenAt()).toBe(268)
   await page.getByRole('button', { name: '上一步' }).click()
   await expect.poll(wires).toEqual(before)
+
+  // A single part stays in the hand, too.
+  await drag([x + 500, y + 100], [x + 500, y + 200])
+  await expect.poll(wires).toEqual([before[0], [332, 100, 468, 200]])
 })

@@ -3,7 +3,7 @@ import { moveTogether } from './moveTogether'
 
 /** Where the flow-chart kit behaves otherwise than a teacher expects. */
 export const kitHabits = [
-  keepOrder, keepStoredPlaces, useDeleteKey, keepAnchorInHand, keepLabelInHand, dropEmptyText, undoTheLatest, moveTogether, forgetTheMouse,
+  keepOrder, keepStoredPlaces, useDeleteKey, keepPartInHand, keepAnchorInHand, keepLabelInHand, dropEmptyText, undoTheLatest, moveTogether, forgetTheMouse,
 ]
 
 /** Selecting or dragging an element doesn't raise it. */
@@ -33,6 +33,15 @@ function useDeleteKey(kit: LogicFlow): void {
   keyboard.on('delete', () => {
     keyboard.mousetrap.trigger('backspace')
     return false
+  })
+}
+
+/** The kit counts a movement from its first step on, which is long with a finger: the part would lag behind by it. */
+function keepPartInHand(kit: LogicFlow): void {
+  let held = { x: 0, y: 0 }
+  kit.on('node:mousedown', ({ e: { clientX: x, clientY: y } }) => { held = { x, y } })
+  kit.on('node:dragstart', ({ e }) => {
+    Object.defineProperties(e, { clientX: { value: held.x }, clientY: { value: held.y } })
   })
 }
 
