@@ -175,6 +175,13 @@ it.each(allKinds)('begins a lesson plan from a template in %s', async (kind) => 
   const templates = await board.context.newPage()
   await templates.goto(await findAddress())
   await templates.getByText('实验课教案').waitFor()
+  const begin = () => templates.getByRole('button', { name: '新建空白教案' }).click()
+  await board.context.setOffline(true)
+  await Promise.all([templates.waitForEvent('requestfailed'), begin()])
+  await board.context.setOffline(false)
+  await templates.getByText('网络异常').waitFor()
+  await begin()
+  await templates.locator('.ProseMirror').waitFor()
 })
 
 it('comes back to the same folder after a reload of a plain browser', async () => {

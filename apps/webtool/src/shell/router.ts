@@ -1,4 +1,7 @@
+import { logFailure } from '@teaching/failure-log'
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+import { useI18n } from './locale/LocalI18n'
+import { showToast } from './utils/showToast'
 
 declare module 'vue-router' {
   interface RouteMeta {
@@ -22,6 +25,11 @@ export function installRouterGuard(): void {
   router.afterEach(({ meta }) => {
     if (meta.title) document.title = meta.title
     if (meta.icon) setPageIcon(meta.icon)
+  })
+  // Each page's code comes when the page is opened. On a dead line the teacher stays where they are.
+  router.onError((error) => {
+    logFailure('open a page', error)
+    showToast(useI18n().t('axios.networkError'), 'error')
   })
 }
 
