@@ -31,6 +31,8 @@ const firstSaveMs = 600
 /** Large pictures, many sheets or a storage in trouble keep the PDF for long; the text is then stored before it, too. */
 const textPatienceMs = 3000
 const pdfPatienceMs = 3000
+/** Who wants to teach, share or leave waits for the save, so a silent storage must not hold it for long. */
+const silenceMs = 30_000
 const wait = (ms: number) => new Promise<void>((resolve) => { setTimeout(resolve, ms) })
 export const unnamedPlan = '未命名教案'
 
@@ -102,6 +104,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     }
   }
 
+  /** How many changes the stored text has. */
+  let storedChanges = notAll
   /** The latest save. */
   let saving: Promise<SaveOutcome> = Promise.resolve({ isStored: true, hasPdf: true })
 
@@ -123,6 +127,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     const saved = whole ?? early
     const outcome = { isStored: Boolean(saved), hasPdf: Boolean(whole && pdf) }
     savedChanges.value = outcome.hasPdf ? savedHere : notAll
+    if (whole) storedChanges = savedHere
     // The old PDF goes only when no record points to it any more.
     if (outcome.hasPdf && before) void deleteOssFile(uploadCheckDefaults, before)
     // The client has told of a text that the service refused.
@@ -168,11 +173,11 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   /** The path of the new PDF; nothing when the storage refused it. */
   async function uploadPlanPdf(): Promise<string | undefined> {
-    await whenPicturesArrived()
+    await inTime(whenPicturesArrived(), silenceMs)
     progress.value = 0
     const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { onProgress: (done) => { progress.value = done } })
     const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
-    const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs })
+    const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs, timeout: silenceMs })
     return success ? saveFilePath : undefined
   }
 
@@ -184,6 +189,12 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   /** Whether the text is stored. Hosts call this before they close the page. */
   const saveIfChanged = async () => (await saveChanges()).isStored
+
+  /** The same for who goes on with the text alone: a PDF that couldn't be made waits for the next save. */
+  async function saveText(): Promise<boolean> {
+    await saving
+    return storedChanges === changes.value || saveIfChanged()
+  }
 
   /** Where the PDF of the plan lies; nothing when it can't be made, as an older one would pass for the plan of now. */
   async function findPdf(): Promise<string | undefined> {
@@ -198,7 +209,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     changes.value += 1
   }
 
-  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, findPdf, rename }
+  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, saveText, findPdf, rename }
 }
 
 export type Plan = ReturnType<typeof usePlan>

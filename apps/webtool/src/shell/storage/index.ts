@@ -35,6 +35,8 @@ export interface OssUploadResult extends Omit<OssObjectName, 'dateNowAndSourceNa
 interface UploadSettings {
   onProgress?: (percent: number, fileName: string) => void
   signal?: AbortSignal
+  /** For how long (ms) nothing may move; five minutes when missing. */
+  timeout?: number
   /** For how long (ms) to try again while the storage can't be reached. */
   patience?: number
 }
