@@ -7,7 +7,13 @@ type Kind = 'warning' | 'success' | 'error'
 export function useMessageBox() {
   const { t } = useI18n()
   const title = () => t('message.box.title')
-  const question = () => ({ type: 'warning' as const, confirmButtonText: t('common.confirmText'), cancelButtonText: t('common.cancelText') })
+  const question = () => ({
+    type: 'warning' as const,
+    confirmButtonText: t('common.confirmText'),
+    cancelButtonText: t('common.cancelText'),
+    // The second half of a double press lands beside the box.
+    closeOnClickModal: false,
+  })
 
   async function alert(text: string, type?: Kind): Promise<void> {
     const { ElMessageBox } = await loadFeedback()
