@@ -10,6 +10,8 @@ import { addToSaved, type DiagramTemplateItem, type TemplateLibrary, toTemplateI
 /** The shared templates and the teacher's own ones. The service's failures have been told by the time they get here. */
 export function useTemplateLists({ service, useStore }: TemplateLibrary) {
   const store = useStore()
+  // The page may be opened again for another teacher.
+  store.userDrawingList = []
   const shared = ref<DiagramTemplateItem[]>([])
   const tokenInUse = useTokenOfAddress()
 
