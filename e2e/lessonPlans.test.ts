@@ -80,6 +80,9 @@ it('sends a refused picture again, and stores the text while one is still on its
     .map(({ body }) => decodeURIComponent((body as { parsingContent: string }).parsingContent))
     .filter((text) => text.includes('校园'))
   await expect.poll(texts, { timeout: 15_000 }).toEqual([expect.stringMatching(/春天的校园.*"uploading"/), expect.stringMatching(/春天的校园.*"done".*\/files\//)])
+  // Its arrival is no step of the teacher's, or nobody could take back what came before.
+  await page.getByLabel('撤销').click()
+  await page.locator('[data-card=image]').waitFor({ state: 'detached' })
 })
 
 it('prints a long plan to its last line, on as many sheets as it needs', async () => {

@@ -1,7 +1,10 @@
 import type { Component } from 'vue'
 import type { CardValue } from '../document/cardValue'
 
-/** What a card's view gets; it asks for changes by the events `update` and `remove`, and says by `leave` that its dialog is closed. */
+/**
+ * What a card's view gets. It asks for changes by the events `update` and `remove`, or by `settle` when they come by
+ * themselves: nobody takes those back. `leave` says that its dialog is closed.
+ */
 export interface CardProps<Value extends CardValue = CardValue> {
   value: Value
   /** False in every read-only view. */
