@@ -115,6 +115,10 @@ it('gives a course to classes, with groups and reviews', async () => {
 
   await page.getByRole('button', { name: '分组教学' }).click()
   await page.getByRole('button', { name: '添加小组' }).click()
+  await board.fault({ path: 'addClazzGrouping', status: 500, times: 1 })
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await page.getByText('操作失败').waitFor()
+  await page.getByRole('button', { name: '添加小组' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   await page.getByRole('button', { name: '添加 A组' }).click()
   await page.getByPlaceholder('请输入姓名').fill('程')

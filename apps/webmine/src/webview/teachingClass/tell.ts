@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { tellUntoldFailure } from '../../shell/http/tellUntoldFailure'
 import { useToast } from '../../ui/useToast'
 
 /** Does something for the teacher and says how it went. Without words for a failure the service's own are enough. */
@@ -11,6 +12,7 @@ export async function tell(work: () => Promise<unknown>, success: string, failur
     logFailure(success, error)
     const text = typeof failure === 'function' ? failure(error) : failure
     if (text) useToast().error(text)
+    else tellUntoldFailure(error)
     return false
   }
 }
