@@ -40,6 +40,16 @@ it('keeps both of two files with one name', async () => {
   expect(decodeURIComponent((body as { filePath: string }).filePath)).toMatch(/\/drive\/报告_\(终稿\)\.docx$/)
 })
 
+it('takes a file before a slow host has handed over its teacher', async () => {
+  const board = await openBoard()
+  await board.changeHost('Windows', { answerDelayMs: 1000 })
+  const page = await board.open('webmine', 'Windows')
+  await choose(page, '早读.docx', '课')
+  await page.getByText('科学课').waitFor()
+  await task(page, '早读').getByText('上传完成').waitFor()
+  expect(await readFiles(board, page)).toEqual([['', '早读', '课']])
+})
+
 it('cancels one of three uploads and finishes the others, into the folder where they began', async () => {
   const board = await openBoard()
   const page = await board.open('webmine', 'Windows')

@@ -2,6 +2,7 @@ import { logFailure } from '@teaching/failure-log'
 import { markAsWaitedFor, readVoucher, type StorageOptions, storageOptions, type StorageVoucher } from '@teaching/uploads'
 import { isAxiosError } from 'axios'
 import { fileUploadCheck, getPlatformOssOptions } from '../shell/services/ossOptions'
+import { sessionReady } from '../shell/session/sessionReady'
 import { requireSetting, settings } from '../shell/settings'
 
 /** Where an upload goes: into the teacher's drive, or among the platform's resources. */
@@ -57,6 +58,7 @@ export async function loadOssUploadConfig(readToken: () => string, source: OssUp
   const { schoolId = '', directory = '', timeLevel = 1 } = folder
   const isPlatform = source === OssUploadType.PLATFORM
   const fetchVoucher = async (): Promise<StorageVoucher> => {
+    await sessionReady()
     const { data } = await waitForLine(() => (isPlatform
       ? getPlatformOssOptions({ schoolId, directory, timeLevel }, readToken())
       : fileUploadCheck({ totalFileSize: 0, fileSuffixArry: allowedSuffixes, resourceType: 1 }, readToken())))

@@ -3,6 +3,7 @@ import { eventBus } from '../shell/eventBus'
 import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
 import { addUploadingResource, getUserResourceList } from '../shell/services/resources'
 import { QuoteType, ResourceType } from '../shell/services/resourceTypes'
+import { sessionReady } from '../shell/session/sessionReady'
 import { OLD_SYSTEM_TOKEN_KEY, tokenStorage } from '../shell/session/tokenStorage'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { loadOssUploadConfig, OssUploadType } from './loadOssUploadConfig'
@@ -33,11 +34,18 @@ function openQueue(): void {
     provider: 'alioss',
     config: () => loadOssUploadConfig(() => tokenStorage.get(OLD_SYSTEM_TOKEN_KEY), OssUploadType.CLOUD_SPACE),
   })
-  // The queue works for this teacher: nobody else's files may go on under its voucher, or into another drive.
+  void sessionReady().catch(() => {}).then(dropQueueWithTeacher)
+}
+
+/**
+ * The queue works for this teacher: nobody else's files may go on under its voucher, or into another drive. A host
+ * may hand the teacher over only after the first file.
+ */
+function dropQueueWithTeacher(): void {
   const session = useUserInfoStore()
   const stop = watch(() => session.userInfo?.userId, () => {
     stop()
-    store.dropUploadQueue()
+    useUploadQueueStore().dropUploadQueue()
   }, { flush: 'sync' })
 }
 

@@ -1,6 +1,7 @@
 import axios from 'axios'
 import { apiBase, httpClient } from '../http'
 import type { Reply } from '../http/envelopes'
+import { settings } from '../settings'
 
 /** Vouchers for the object storage: temporary credentials under `encryptAes`. */
 export interface OssOptions {
@@ -26,13 +27,14 @@ interface UploadCheck {
 }
 
 // Uploads renew their credentials in the background: these two tell the teacher nothing and ask for no sign-in.
+const timeout = settings.requestTimeoutMs
 
 export async function fileUploadCheck(check: UploadCheck, oldSystemToken: string): Promise<Reply<OssOptions>> {
   const address = `${apiBase}/oldSystem/cloudClass/teachingTool/workbench/fileUploadCheck`
-  return (await axios.post<Reply<OssOptions>>(address, check, { headers: { Token: oldSystemToken } })).data
+  return (await axios.post<Reply<OssOptions>>(address, check, { timeout, headers: { Token: oldSystemToken } })).data
 }
 
 export async function getPlatformOssOptions(params: PlatformFolder, token: string): Promise<Reply<OssOptions>> {
   const address = `${apiBase}/resource/common/getOSSOptions`
-  return (await axios.get<Reply<OssOptions>>(address, { params, headers: { Authorization: `Bearer ${token}` } })).data
+  return (await axios.get<Reply<OssOptions>>(address, { timeout, params, headers: { Authorization: `Bearer ${token}` } })).data
 }
