@@ -1,12 +1,12 @@
 import { logFailure } from '@teaching/failure-log'
 import { inTime } from '@teaching/in-time'
+import { localeOfHost } from '@teaching/locales'
 import { createApp } from 'vue'
 import App from '../App.vue'
 import { accessDirective } from './access'
 import { webviewBridge } from './bridge'
 import { isAndroidHost, isWindowsHost } from './bridge/hosts'
 import { i18n, setupSignInI18n } from './locale/i18n'
-import { mapHostLocale } from './locale/mapHostLocale'
 import { followPageTitle } from './pageTitle'
 import { router } from './router'
 import { stores } from './stores/container'
@@ -30,7 +30,7 @@ async function askHostLocale(): Promise<string | undefined> {
   if (!isWindowsHost() && !isAndroidHost()) return undefined
   try {
     const code = await inTime(webviewBridge.getLanguage(), answerLimitMs)
-    return code && mapHostLocale(code)
+    return code && localeOfHost(code)
   } catch (error) {
     logFailure('获取 webview 语言失败', error)
     return undefined

@@ -8,7 +8,7 @@ import { normalizeLocaleCode, resolveNavigatorLocale } from './chooseLocale'
 import { localePackMap, type Messages } from './localePackMap'
 
 /** Languages without texts of their own read Chinese or English, never a key. */
-const fallbackLocale = { 'zh-TW': ['zh-CN'], 'zh-HK': ['zh-CN'], default: ['en-US'] }
+const fallbackLocale = { zh: ['zh-CN'], default: ['en-US'] }
 
 export const i18n = createI18n({ legacy: false, messageCompiler: compileMessage, locale: '', fallbackLocale, messages: {}, missingWarn: false, fallbackWarn: false })
 
@@ -30,8 +30,9 @@ let wanted = ''
 export async function loadLocale(locale: string): Promise<void> {
   wanted = locale
   const needed = [locale, locale.startsWith('zh-') ? 'zh-CN' : 'en-US']
-  await Promise.all(needed.map(loadMessages))
-  if (wanted === locale) setActiveLocale(locale)
+  const loaded = await Promise.all(needed.map(loadMessages))
+  // Without a line the page keeps its language: the new one would show keys.
+  if (wanted === locale && loaded.some(Boolean)) setActiveLocale(locale)
 }
 
 export function setActiveLocale(locale: string): void {
@@ -40,21 +41,24 @@ export function setActiveLocale(locale: string): void {
   preferences.app.locale = locale
 }
 
-async function loadMessages(locale: string): Promise<void> {
-  if (i18n.global.availableLocales.includes(locale)) return
-  i18n.global.setLocaleMessage(locale, await loadAppMessages(locale))
+/** Whether the locale's texts are there. What has failed is tried again when it is next asked for. */
+async function loadMessages(locale: string): Promise<boolean> {
+  if (i18n.global.availableLocales.includes(locale)) return true
+  const messages = await loadAppMessages(locale)
+  if (messages) i18n.global.setLocaleMessage(locale, messages)
+  return Boolean(messages)
 }
 
-export async function loadAppMessages(locale: string): Promise<Messages> {
+export async function loadAppMessages(locale: string): Promise<Messages | undefined> {
   const load = localePackMap.get(locale)
   if (!load) {
     console.warn(`Locale definition not found for: ${locale}`)
-    return {}
+    return undefined
   }
   try {
     return await load()
   } catch (error) {
     logFailure(`Failed to load locale: ${locale}`, error)
-    return {}
+    return undefined
   }
 }

@@ -4,16 +4,11 @@ import { readAddressQuery } from '../readAddressQuery'
 import { normalizeLocaleCode } from './chooseLocale'
 import { i18n, loadLocale, t } from './i18n'
 import { localePackMap } from './localePackMap'
-import { mapHostLocale } from './mapHostLocale'
 
 it.each([
   ['en_us', 'en-US'], ['EN', 'en-US'], ['en-GB', 'en-US'], ['zh-Hant', 'zh-CN'], ['ja-JP', undefined], ['', undefined],
 ])('an address or browser that asks for "%s" gets %s', (code, locale) => {
   expect(normalizeLocaleCode(code)).toBe(locale)
-})
-
-it.each([['in', 'id-ID'], ['zh-hant', 'zh-TW'], ['zh-Hant', 'zh-Hant'], ['', '']])('the host code "%s" means %s', (code, locale) => {
-  expect(mapHostLocale(code)).toBe(locale)
 })
 
 it.each([
@@ -30,6 +25,17 @@ it('shows the locale asked for last, however long the loads take', async () => {
   await Promise.all([loadLocale('ja-JP'), loadLocale('zh-TW')])
   expect(i18n.global.locale.value).toBe('zh-TW')
   // What the language lacks comes from the one that its readers know best.
+  expect(t('auth.login.cancelToLogin')).toBe('取消')
+})
+
+it('asks again for texts that could not be had, and never shows keys', async () => {
+  const load = vi.spyOn(localePackMap, 'get').mockReturnValue(() => Promise.reject(new Error('offline')))
+  await loadLocale('ru-RU')
+  expect(t('auth.login.cancelToLogin')).toBe('Cancel')
+  load.mockRestore()
+  await loadLocale('ru-RU')
+  expect(t('auth.login.cancelToLogin')).toBe('Отмена')
+  await loadLocale('zh-SG')
   expect(t('auth.login.cancelToLogin')).toBe('取消')
 })
 
