@@ -137,7 +137,7 @@ it.each(['QT', 'Android', 'Browser'] as const)('stops loading in %s when no clas
   if (kind === 'Android') await expect.poll(() => board.calls(kind, 'closeWindow')).toHaveLength(1)
 })
 
-it('says that schools or students could not be loaded, and loads them when asked again', async () => {
+it('says what could not be loaded, and loads it when asked again', async () => {
   const board = await openBoard()
   await board.fault({ path: 'findSchoolInfo', status: 500, times: 1 })
   await board.fault({ path: 'getStudents', status: 500, times: 1 })
@@ -147,5 +147,9 @@ it('says that schools or students could not be loaded, and loads them when asked
     await page.getByText('班级数据加载失败').waitFor()
     await press(page, '重新加载')
   }
-  await page.getByRole('listitem').filter({ hasText: '陈一诺' }).waitFor()
+  await page.getByRole('button', { name: '陈一诺' }).click()
+  await board.fault({ path: 'getAttendanceRecords', status: 500, times: 1 })
+  await page.getByRole('tab', { name: '考勤记录' }).click()
+  await press(page, '重新加载')
+  await page.getByRole('cell', { name: '已到', exact: true }).first().waitFor()
 })
