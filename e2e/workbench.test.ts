@@ -77,7 +77,7 @@ it('keeps the main apps as the teacher has chosen them, and takes back what was 
   await page.getByRole('button', { name: '编辑', exact: true }).dblclick()
   await page.getByRole('button', { name: '添加 计算器' }).click()
   await page.getByText('最多只能添加6个应用').waitFor()
-  await page.getByRole('button', { name: '删除 教案编写' }).first().click()
+  await page.getByRole('button', { name: '删除 教案编写' }).first().dblclick({ delay: 80 })
   await page.getByRole('button', { name: '添加 计算器' }).click()
   await page.getByRole('button', { name: '保存' }).click()
   await page.getByText('保存成功').waitFor()
