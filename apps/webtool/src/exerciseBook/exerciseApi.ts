@@ -78,8 +78,9 @@ export interface WordDocument {
 }
 export interface ErrorReport { dictIds: string; content: string; questionId: string }
 
-/** Where the service takes Word documents. */
+/** Where the service takes Word documents. One full of pictures takes its time on a school's line. */
 const uploadWordUrl = '/api/exercise/word/upload'
+const uploadLimitMs = 10 * 60 * 1000
 
 /** The exercise service. It has told the teacher of a failure by the time a call rejects. */
 export const exerciseApi = {
@@ -118,7 +119,7 @@ export const exerciseApi = {
   downExpreseTwo: () => client.getFile({ url: paths.downExpreseTwo }),
   /** Takes the questions of a document into the teacher's own bank; answers them. */
   uploadWord: (document: WordDocument, onUploadProgress: (progress: { progress?: number }) => void) =>
-    client.post<unknown[]>({ url: uploadWordUrl, data: { ...document }, headers: { 'Content-Type': ContentType.FORM_DATA }, onUploadProgress }, { joinPrefix: false }),
+    client.post<unknown[]>({ url: uploadWordUrl, data: { ...document }, headers: { 'Content-Type': ContentType.FORM_DATA }, onUploadProgress, timeout: uploadLimitMs }, { joinPrefix: false }),
 
   classNameList: shared<ClassEntry>('classNameList'),
   addClassName: (clazzName: string) => postForm('addClassName', { clazzName }),

@@ -37,6 +37,8 @@ export interface RequestDescription {
   headers?: Record<string, string>
   responseType?: ResponseType
   onUploadProgress?: AxiosRequestConfig['onUploadProgress']
+  /** How many milliseconds it may take, where the default is too short. */
+  timeout?: number
 }
 
 export interface RequestOptions {
