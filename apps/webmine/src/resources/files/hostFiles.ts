@@ -1,3 +1,4 @@
+import { inTime } from '@teaching/in-time'
 import { askHost, callHost, textOf } from '../../shell/host/callHost'
 
 /** Where a file to download lies. */
@@ -8,9 +9,18 @@ export enum DriveKind {
   OneDrive = '4',
 }
 
-/** Answers {isExist} as JSON text. */
+/** A host that keeps silent is asked to download the file. */
+const answerLimitMs = 5000
+let lastQuestion: Promise<unknown> = Promise.resolve()
+
+/**
+ * Answers {isExist} as JSON text. The Qt host's answers don't tell which file they are about: two files that are
+ * opened in a row are asked for one after the other.
+ */
 export async function checkFileIsDownloaded(fileId: string, fileName: string, path: string): Promise<string> {
-  return textOf(await askHost('checkFileIsDownloaded', fileId, fileName, path))
+  const answer = lastQuestion.then(() => inTime(askHost('checkFileIsDownloaded', fileId, fileName, path), answerLimitMs))
+  lastQuestion = answer.catch(() => {})
+  return textOf(await answer)
 }
 
 /** The host downloads the file and reports its progress to the page. */
