@@ -23,6 +23,6 @@ export const WindowsWebviewHandler = {
 
   /** Somebody has signed in or out in another window; empty texts count too. */
   update_userInfo(userInfo: string, oldSystemToken: string, token: string): void {
-    useUserInfoStore().setSession({ token, oldSystemToken, userInfo: JSON.parse(userInfo) as UserRecord })
+    useUserInfoStore().setSession({ token, oldSystemToken, userInfo: JSON.parse(userInfo || 'null') as UserRecord | null })
   },
 }
