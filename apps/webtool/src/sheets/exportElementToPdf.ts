@@ -28,7 +28,7 @@ export async function exportElementToPdf(printed: PrintedText, options: PdfOptio
   const ratio = (page.width - 2 * margin.x) / width
   let isFirst = true
   for (const { sheet, height, done } of layOutSheets(printed, Math.floor((page.height - 2 * margin.y) / ratio), lateStart)) {
-    const picture = await snapdom.toCanvas(sheet, { scale, dpr: 1, backgroundColor: '#fff' })
+    const picture = await whileShown(sheet, snapdom.toCanvas(sheet, { scale, dpr: 1, backgroundColor: '#fff' }))
     signal?.throwIfAborted()
     finish?.(picture)
     if (!isFirst) pdf.addPage()
@@ -39,4 +39,14 @@ export async function exportElementToPdf(printed: PrintedText, options: PdfOptio
     await new Promise((resolve) => { setTimeout(resolve) })
   }
   return pdf.output('blob')
+}
+
+/** Away from the page a sheet has no height, and one that goes while it is drawn never becomes a picture. */
+function whileShown<Result>(sheet: HTMLElement, drawing: Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const stopWhenGone = () => { if (!sheet.isConnected) reject(new Error('The text has left the page while it was printed')) }
+    const watch = setInterval(stopWhenGone, 500)
+    stopWhenGone()
+    drawing.then(resolve, reject).finally(() => clearInterval(watch))
+  })
 }
