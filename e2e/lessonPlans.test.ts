@@ -130,6 +130,16 @@ it('never saves an empty page over a plan that could not be loaded', async () =>
 
 const card = (name: string, value: object) => `<card type="inline" name="${name}" value="data:${encodeURIComponent(JSON.stringify(value))}"></card>`
 
+it('stores what is typed before another plan takes the window', async () => {
+  const { page } = await writePlan(await openBoard(), '先写这一份')
+  // While a save prints the text it stands on the page twice.
+  const text = page.getByText('先写这一份').first()
+  await page.evaluate(() => { location.hash = '#/editor?new=' })
+  await text.waitFor({ state: 'detached' })
+  await page.goBack()
+  await text.waitFor()
+})
+
 it('reads the plan of somebody else without leaving the lesson', async () => {
   const board = await openBoard()
   const portrait = '/services/pictures/teacher-1.svg'
