@@ -1,7 +1,6 @@
 import { painted } from '.'
 import { type Component, defineAsyncComponent, h } from 'vue'
-
-const retryDelayMs = 3000
+import { keepLoading } from './keepLoading'
 
 /**
  * A page that fills its layout when its code is there. The router holds a whole screen back for a page that it
@@ -9,13 +8,9 @@ const retryDelayMs = 3000
  * whiteboard longer than that.
  */
 export function behindFrame(load: () => Promise<Component>): Component {
-  const Page = defineAsyncComponent({
-    loader: async () => {
-      await painted()
-      return load()
-    },
-    // A dead line may be back by then.
-    onError: (_error, retry) => { setTimeout(retry, retryDelayMs) },
+  const Page = defineAsyncComponent(async () => {
+    await painted()
+    return keepLoading(load)
   })
   return { render: () => h(Page) }
 }
