@@ -25,9 +25,11 @@ export async function completeSignIn(
 ): Promise<SignInOutcome> {
   if (!accessToken || !refreshToken) return SignInOutcome.NoTokens
   const access = useAccessStore()
-  // The next requests take their bearer token from the store.
+  const user = useUserStore()
+  // The next requests take their bearer token from the store, and must not name the last teacher's school.
   access.setAccessToken(accessToken)
   access.setRefreshToken(refreshToken)
+  user.setUserInfo(null)
 
   const oldToken = await getOldSystemToken()
   if (!oldToken) {
@@ -37,7 +39,7 @@ export async function completeSignIn(
   access.setOldAccessToken(oldToken)
 
   const userInfo = await getCurrentUserSchoolInfo()
-  useUserStore().setUserInfo(userInfo)
+  user.setUserInfo(userInfo)
   if (!isInHost()) return SignInOutcome.NoHost
   void handOver(JSON.stringify(userInfo), accessToken, oldToken)
   return SignInOutcome.HandedOver
