@@ -51,6 +51,16 @@ it('creates nothing without its files, tells so, and lets the teacher try again'
   await dialog(page).waitFor({ state: 'hidden' })
   await board.clearFaults()
 
+  // A storage that never answers doesn't keep the page covered.
+  await page.clock.install()
+  await board.fault({ path: 'blackboard.pptx', delayMs: 60_000 })
+  const asked = page.waitForRequest(/blackboard\.pptx/)
+  await choose()
+  await asked
+  await page.clock.runFor(31_000)
+  await dialog(page).waitFor({ state: 'hidden' })
+  await board.clearFaults()
+
   // While the files are on their way their voucher ends, and there is no other.
   await board.fault({ path: '/files/teachers', delayMs: 3000 })
   const vouchers = (await board.requests('fileUploadCheck')).length
