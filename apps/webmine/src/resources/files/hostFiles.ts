@@ -9,7 +9,7 @@ export enum DriveKind {
   OneDrive = '4',
 }
 
-/** A host that keeps silent is asked to download the file. */
+/** A host that keeps silent holds nobody up. */
 const answerLimitMs = 5000
 let lastQuestion: Promise<unknown> = Promise.resolve()
 
@@ -23,11 +23,11 @@ export async function checkFileIsDownloaded(fileId: string, fileName: string, pa
   return textOf(await answer)
 }
 
-/** The host downloads the file and reports its progress to the page. */
+/** The host downloads the file and reports its progress to the page. It may answer only when all is done: nobody waits for that. */
 export function getFileDownloadUrl(drive: DriveKind, address: string, fileName: string, fileId: string): Promise<unknown> {
-  return callHost('getFileDownloadUrl', drive, address, fileName, fileId)
+  return inTime(callHost('getFileDownloadUrl', drive, address, fileName, fileId), answerLimitMs)
 }
 
 export function openFile(fileId: string, fileName: string, path: string): Promise<unknown> {
-  return callHost('openFile', fileId, fileName, path)
+  return inTime(callHost('openFile', fileId, fileName, path), answerLimitMs)
 }
