@@ -1,6 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { inTime } from '@teaching/in-time'
-import { answerLimitMs, whenHostReady } from './host'
+import { answerInTime, whenHostFound } from './host'
 import { hostGlobal, WebviewGlobal } from './host/rawHost'
 
 /** The companion web servers whose addresses the host knows. */
@@ -14,14 +13,14 @@ export enum WebServerType {
 
 /** The base address of a companion server, or "" when nobody can tell in time. Never fails. */
 export async function getWebServerUrl(type: WebServerType): Promise<string> {
-  await whenHostReady()
+  await whenHostFound()
   const source = [window._webview, hostGlobal(WebviewGlobal.Window)].find((host) => typeof host?.getWebServerUrl === 'function')
   if (!source) {
     console.warn('getWebServerUrl method not available')
     return ''
   }
   try {
-    return (await inTime(source.getWebServerUrl(type), answerLimitMs)) || ''
+    return (await answerInTime(source.getWebServerUrl(type))) || ''
   } catch (error) {
     logFailure('Failed to get web server url', error)
     return ''

@@ -1,5 +1,5 @@
-import { inTime } from '@teaching/in-time'
-import { answerLimitMs, firstText, whenHostReady } from '.'
+import { answerInTime, firstText, whenHostFound } from '.'
+import { askTwice } from './askTwice'
 import type { WebViewFacade } from './WebViewFacade'
 
 /**
@@ -7,10 +7,11 @@ import type { WebViewFacade } from './WebViewFacade'
  * lacks the operation, or when it never answers: the teacher must get on all the same.
  */
 export async function askHost<Answer>(ask: (host: WebViewFacade) => Promise<Answer>): Promise<Answer | undefined> {
-  await whenHostReady()
-  if (!window._webview) return undefined
+  await whenHostFound()
+  const host = window._webview
+  if (!host) return undefined
   try {
-    return await inTime(ask(window._webview), answerLimitMs)
+    return await answerInTime(askTwice(() => ask(host)))
   } catch {
     return undefined
   }

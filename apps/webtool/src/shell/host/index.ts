@@ -1,31 +1,63 @@
 import { logFailure } from '@teaching/failure-log'
+import { inTime } from '@teaching/in-time'
 import { openQtChannel } from '@teaching/qt-channel'
 import { useUserStoreWithOut } from '../stores/user'
 import { useWebViewStoreWithOut } from '../stores/webView'
 import { AndroidWebViewFacade } from './AndroidWebViewFacade'
+import { askTwice } from './askTwice'
 import { hostGlobal, type RawHost, WebviewEnv, WebviewGlobal } from './rawHost'
 import { UosWebViewFacade } from './UosWebViewFacade'
 import { WindowsWebViewFacade } from './WindowsWebViewFacade'
 
 /** A host that never answers must not hold back a teacher's work for good. */
 export const answerLimitMs = 5000
-/** The window may have opened a moment before its host knows the teacher. */
-const retryMs = 500
+/** What a host gets that has let the whole limit pass, until it answers again. */
+const silentLimitMs = 300
+let limitMs = answerLimitMs
 
+let markFound: () => void
+const found = new Promise<void>((resolve) => { markFound = resolve })
 let markReady: () => void
 const ready = new Promise<void>((resolve) => { markReady = resolve })
+let isTokenKnown = false
 
-/**
- * Settles once the host has been found and its token is stored, or there is no host. Whoever needs the token or
- * asks the host anything while the page starts waits for this first.
- */
+/** Settles once the host can be asked, or there is no host. */
+export function whenHostFound(): Promise<void> {
+  return found
+}
+
+/** Settles once the host's token is stored as well. Only who needs the token waits for this. */
 export function whenHostReady(): Promise<void> {
   return ready
 }
 
+/** A host that is silent about its session hasn't lost it: requests may have gone out without its token. */
+export function hasToldToken(): boolean {
+  return isTokenKnown
+}
+
+/** The host's answer, or nothing when it takes too long. */
+export async function answerInTime<Answer>(answer: Answer | PromiseLike<Answer>): Promise<Answer | undefined> {
+  const given = Promise.resolve(answer)
+  given.then(trustHost, () => {})
+  return inTime(given, limitMs, doubtHost)
+}
+
+function trustHost(): void {
+  limitMs = answerLimitMs
+}
+
+function doubtHost(): undefined {
+  limitMs = silentLimitMs
+}
+
 /** Finds the host, publishes its facade as `_webview` and takes over its token. A later match wins: Windows, Android, Qt. */
 export async function initWebViewEnv(): Promise<void> {
-  setTimeout(markReady, answerLimitMs)
+  const patience = setTimeout(() => {
+    doubtHost()
+    markFound()
+    markReady()
+  }, answerLimitMs)
   try {
     const windowsHost = hostGlobal(WebviewGlobal.Window)
     const androidHost = hostGlobal(WebviewGlobal.Android)
@@ -46,11 +78,15 @@ export async function initWebViewEnv(): Promise<void> {
       setWebViewInstance(qtHost)
       window._webview = new UosWebViewFacade(qtHost)
     }
-    const askToken = async (): Promise<unknown> => (windowsHost ?? window._webview)?.getToken(1)
-    takeToken(await askToken().catch(() => new Promise((resolve) => { setTimeout(() => resolve(askToken()), retryMs) })))
+    markFound()
+    takeToken(await askTwice(() => (windowsHost ?? window._webview)?.getToken(1)))
   } catch (error) {
     logFailure('find the host', error)
   } finally {
+    clearTimeout(patience)
+    isTokenKnown = true
+    trustHost()
+    markFound()
     markReady()
   }
 }

@@ -1,20 +1,32 @@
-import { expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { initWebViewEnv } from '.'
 import { getWebServerUrl, WebServerType } from '../getWebServerUrl'
+import { askHost } from './askHost'
 import { askScreenSettings } from './askScreenSettings'
 
-const silence = () => new Promise(() => {})
+beforeEach(() => { vi.useFakeTimers() })
+afterEach(() => { vi.useRealTimers() })
 
-it.each<[string, () => Promise<unknown>, unknown]>([
-  ['a screen open without its settings', () => askScreenSettings((host) => host.getToken(1)), undefined],
-  ['a teacher insert without the address of a web server', () => getWebServerUrl(WebServerType.PREPARED_INSTRUCTION), ''],
-])('lets %s when the host never answers', async (_what, ask, expected) => {
-  vi.useFakeTimers()
-  vi.stubGlobal('webBrowserObj', { getToken: silence, getWebServerUrl: silence })
+const silence = () => new Promise<never>(() => {})
+const after = (ms: number, answer: string) => new Promise<string>((resolve) => { setTimeout(resolve, ms, answer) })
+
+it('waits for a silent host once, and listens again when it speaks', async () => {
+  const host = { getToken: () => after(6000, 'token'), getWebServerUrl: silence, getChartData: silence as () => Promise<string> }
+  vi.stubGlobal('webBrowserObj', host)
   void initWebViewEnv()
   const told = vi.fn()
-  void ask().then(told)
-  await vi.advanceTimersByTimeAsync(10_000)
-  expect(told).toHaveBeenCalledExactlyOnceWith(expected)
-  vi.useRealTimers()
+  void askScreenSettings(silence).then(told)
+  void askHost((facade) => facade.getChartData()).then(told)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(told.mock.calls).toEqual([[undefined], [undefined]])
+
+  void getWebServerUrl(WebServerType.PREPARED_INSTRUCTION).then(told)
+  await vi.advanceTimersByTimeAsync(500)
+  expect(told).toHaveBeenLastCalledWith('')
+
+  await vi.advanceTimersByTimeAsync(500)
+  host.getChartData = () => after(3000, 'chart')
+  void askHost((facade) => facade.getChartData()).then(told)
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(told).toHaveBeenLastCalledWith('chart')
 })

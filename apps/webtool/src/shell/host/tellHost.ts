@@ -1,6 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { inTime } from '@teaching/in-time'
-import { answerLimitMs, whenHostReady } from '.'
+import { answerInTime, whenHostFound } from '.'
 import { useI18n } from '../locale/LocalI18n'
 import { showToast } from '../utils/showToast'
 import { MissingOperation, type WebViewFacade } from './WebViewFacade'
@@ -10,10 +9,10 @@ import { MissingOperation, type WebViewFacade } from './WebViewFacade'
  * kind of host lacks the operation, or that there is no host, is no failure.
  */
 export async function tellHost(action: string, tell: (host: WebViewFacade) => unknown): Promise<boolean> {
-  await whenHostReady()
+  await whenHostFound()
   if (!window._webview) return false
   try {
-    await inTime(tell(window._webview), answerLimitMs)
+    await answerInTime(tell(window._webview))
     return true
   } catch (error) {
     if (!(error instanceof MissingOperation)) logFailure(action, error)

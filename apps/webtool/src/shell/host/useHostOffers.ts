@@ -1,5 +1,5 @@
 import { type Ref, ref } from 'vue'
-import { whenHostReady } from '.'
+import { whenHostFound } from '.'
 import { WebViewFacade } from './WebViewFacade'
 
 /**
@@ -9,6 +9,6 @@ import { WebViewFacade } from './WebViewFacade'
 export function useHostOffers(operation: keyof WebViewFacade): Readonly<Ref<boolean>> {
   const look = () => Boolean(window._webview) && window._webview![operation] !== WebViewFacade.prototype[operation]
   const isOffered = ref(look())
-  void whenHostReady().then(() => { isOffered.value = look() })
+  void whenHostFound().then(() => { isOffered.value = look() })
   return isOffered
 }

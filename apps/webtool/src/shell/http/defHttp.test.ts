@@ -90,3 +90,15 @@ it('on expiry cancels everything and tells the Windows host, which signs out for
   expect(host.LoginFailure).toHaveBeenCalledWith('1')
   await vi.waitFor(() => expect(host.OnExitLogin).toHaveBeenCalledOnce(), 1500)
 })
+
+it('leaves a host signed in that has been too slow to hand over its token', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const host = { getToken: () => new Promise(() => {}), LoginFailure: vi.fn(), OnExitLogin: vi.fn() }
+  const { client } = await openPage(() => ({ data: { success: false, state: '106', code: 'x' } }), { webBrowserObj: host })
+  const refused = client.get({ url: '/cloudClass/class/resource/page' }).catch(String)
+  await vi.advanceTimersByTimeAsync(7000)
+  expect(await refused).toContain('登录过期，请重新登录!')
+  vi.useRealTimers()
+  expect(host.LoginFailure).not.toHaveBeenCalled()
+  expect(host.OnExitLogin).not.toHaveBeenCalled()
+})

@@ -1,3 +1,4 @@
+import { hasToldToken } from '../host'
 import { hostGlobal, WebviewGlobal } from '../host/rawHost'
 import { tellHost } from '../host/tellHost'
 
@@ -23,6 +24,7 @@ const action = 'tell the host of the expired session'
 
 /** Tells the host that the session has ended. The Qt host has no ear for it. */
 export function tellHostOfExpiry(path: string): void {
+  if (!hasToldToken()) return
   const windowsHost = hostGlobal(WebviewGlobal.Window)
   if (windowsHost && loginExitPaths.some((exit) => path === exit || path.startsWith(`${exit}/`))) {
     setTimeout(() => windowsHost.OnExitLogin?.(), exitDelayMs)
