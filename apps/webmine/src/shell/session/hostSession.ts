@@ -25,19 +25,27 @@ export async function initWebviewFromHost(): Promise<void> {
   localStorage.clear()
   session.clear()
   useWebviewStore().setWebviewEnv(env)
+  // A slow host answers all questions in the time of one.
+  const record = getUserInfo().then((json) => readUserRecord(json, env)).catch((error: unknown) => {
+    logFailure('获取用户信息失败', error)
+    return undefined
+  })
   try {
-    // One after the other: the Qt host's answers don't tell which question they belong to.
-    const oldSystemToken = await getToken(TokenType.OldSystem)
-    const token = await getToken(TokenType.Access)
+    const { token, oldSystemToken } = await getTokens(env)
     session.setTokenFromRoute(token, oldSystemToken)
   } catch (error) {
     logFailure('take over the tokens of the host', error)
   }
-  try {
-    session.setUserInfo(readUserRecord(await getUserInfo(), env))
-  } catch (error) {
-    logFailure('获取用户信息失败', error)
-  }
+  const teacher = await record
+  if (teacher) session.setUserInfo(teacher)
+}
+
+async function getTokens(env: WebviewEnv): Promise<{ token: string; oldSystemToken: string }> {
+  const asked = getToken(TokenType.OldSystem)
+  // The Qt host's answers don't tell which question they belong to: there one follows the other.
+  if (env === WebviewEnv.QT) await asked
+  const [oldSystemToken, token] = await Promise.all([asked, getToken(TokenType.Access)])
+  return { token, oldSystemToken }
 }
 
 /** A record without a school of its own belongs to the first of its schools. */

@@ -1,12 +1,28 @@
 import { inTime } from '@teaching/in-time'
+import { ref } from 'vue'
 
 /** How long a host may take to hand over its session. */
-export const hostAnswerLimitMs = 15_000
+export const hostAnswerLimitMs = 5000
 
 let handover: Promise<void> | undefined
 
+/** Turns true when the session has come after requests had been given up for want of it. */
+export const hasComeLate = ref(false)
+
+/** The limit counts from here, for all requests together. */
 export function expectSession(fromHost: Promise<void>): void {
-  handover = fromHost.finally(() => { handover = undefined })
+  let isMissed = false
+  handover = inTime(fromHost, hostAnswerLimitMs, () => {
+    isMissed = true
+    throw new Error('The host has not handed over its session')
+  })
+  // Nobody may be waiting.
+  handover.catch(() => {})
+  const settle = () => {
+    handover = undefined
+    hasComeLate.value = isMissed
+  }
+  fromHost.then(settle, settle)
 }
 
 /**
@@ -14,5 +30,5 @@ export function expectSession(fromHost: Promise<void>): void {
  * would carry no token, and its refusal would sign the teacher out in the host.
  */
 export async function sessionReady(): Promise<void> {
-  if (handover) await inTime(handover, hostAnswerLimitMs, () => { throw new Error('The host has not handed over its session') })
+  await handover
 }

@@ -3,6 +3,7 @@ import { type Ref, ref, watch } from 'vue'
 import { persistOptions } from '../persistOptions'
 import type { RefreshReply } from '../services/signIn/tokens'
 import type { SignInForm } from '../services/signIn/whiteWare'
+import { hasComeLate } from './sessionReady'
 import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
 
 /** The signed-in teacher, with the fields that the app reads. Hosts and services add others. */
@@ -122,7 +123,7 @@ export const useUserInfoStore = defineStore('userInfo', {
 
 /**
  * The host may hand over another teacher, whose work is another: pages that stand below this key begin anew then.
- * Signing in again is nothing new.
+ * So do pages that have given up waiting for the host's session when it comes. Signing in again is nothing new.
  */
 export function useTeacherKey(): Ref<number> {
   const key = ref(1)
@@ -133,5 +134,6 @@ export function useTeacherKey(): Ref<number> {
     if (teacherId && id !== teacherId) key.value++
     teacherId = id
   })
+  watch(hasComeLate, () => { key.value++ })
   return key
 }
