@@ -12,7 +12,7 @@ export interface SystemData {
 export const defaultSystemData: SystemData = { clientType: 'OLVIO', loginType: '1', systemType: '6', versionNumber: 'v2.1' }
 
 /** Every sign-in asks first; a host that never answers must not keep the teacher from it. */
-const answerLimitMs = 5000
+export const answerLimitMs = 5000
 
 /** Undefined when the host gives nothing readable in time, as in a plain browser. */
 export async function readSystemData(): Promise<SystemData | undefined> {
