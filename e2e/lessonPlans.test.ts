@@ -315,7 +315,9 @@ const linkTo = (id: number) => `#/share?share=${encodeURIComponent(btoa(`${id}/1
 
 it('shows a shared courseware on a phone, from its cover to its last page', async () => {
   const board = await openBoard(devices['iPhone 13'])
+  await board.fault({ path: 'hareResourceInfo', status: 500, times: 1 })
   const page = await board.open('webtool', 'Browser', linkTo(20001))
+  await page.getByRole('button', { name: '刷新' }).tap()
   await page.getByRole('heading', { name: '三年级语文' }).waitFor()
   await page.getByPlaceholder('请输入手机号').fill('13800000002')
   await page.getByRole('button', { name: '获取到云盘' }).tap()

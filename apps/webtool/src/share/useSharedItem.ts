@@ -17,6 +17,7 @@ export function useSharedItem() {
   const view = ref<ShareView>('empty')
   const typedCode = ref('')
   const isLoading = ref(false)
+  const hasFailed = ref(false)
 
   if (payload?.expiry && payload.expiry < Date.now()) view.value = 'expired'
   else if (payload?.extractionCode) view.value = 'gate'
@@ -31,6 +32,7 @@ export function useSharedItem() {
   async function load(): Promise<void> {
     if (isLoading.value) return
     isLoading.value = true
+    hasFailed.value = false
     try {
       const info = await getShareResourceInfo(payload!.infoQuery)
       if (info) {
@@ -41,9 +43,10 @@ export function useSharedItem() {
       }
     } catch {
       // The visitor has been told.
+      hasFailed.value = true
     }
     isLoading.value = false
   }
 
-  return { payload, item, view, typedCode, isLoading, openWithCode }
+  return { payload, item, view, typedCode, isLoading, hasFailed, load, openWithCode }
 }
