@@ -1,5 +1,4 @@
 import { logFailure } from '@teaching/failure-log'
-import { inTime } from '@teaching/in-time'
 import { localeOfHost } from '@teaching/locales'
 import { createApp } from 'vue'
 import App from '../App.vue'
@@ -22,14 +21,11 @@ export async function bootstrap(): Promise<void> {
   app.mount('#app')
 }
 
-/** A host that never answers must not keep the teacher from signing in. */
-const answerLimitMs = 2000
-
 /** The Qt host isn't asked: its method answers nothing. */
 async function askHostLocale(): Promise<string | undefined> {
   if (!isWindowsHost() && !isAndroidHost()) return undefined
   try {
-    const code = await inTime(webviewBridge.getLanguage(), answerLimitMs)
+    const code = await webviewBridge.getLanguage()
     return code && localeOfHost(code)
   } catch (error) {
     logFailure('获取 webview 语言失败', error)

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { inTime } from '@teaching/in-time'
 import { compileMessage } from '@teaching/locales/compileMessage'
 import type { App } from 'vue'
 import { createI18n } from 'vue-i18n'
@@ -14,6 +15,9 @@ export const i18n = createI18n({ legacy: false, messageCompiler: compileMessage,
 
 export const t = i18n.global.t
 
+/** A host that never answers must not keep the teacher from signing in. */
+const hostAnswerLimitMs = 2000
+
 /** Chooses among the address, the host's language and the browser's languages, and shows the app in it. */
 export async function setupSignInI18n(app: App, hostLocale?: Promise<string | undefined>): Promise<void> {
   app.use(i18n)
@@ -21,7 +25,10 @@ export async function setupSignInI18n(app: App, hostLocale?: Promise<string | un
   const own = asked ?? resolveNavigatorLocale()
   // Mostly the host speaks it, too: its texts come while the host still answers.
   void loadMessages(own)
-  await loadLocale(asked || await hostLocale || own)
+  const early = asked || await inTime(hostLocale, hostAnswerLimitMs)
+  await loadLocale(early || own)
+  // A slow host is followed when it answers, unless the teacher has chosen since.
+  if (!early) void hostLocale?.then((late) => { if (late && wanted === own) void loadLocale(late) })
 }
 
 let wanted = ''
