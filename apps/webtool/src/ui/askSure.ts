@@ -1,7 +1,7 @@
 import { loadFeedback } from './loadFeedback'
 
 const doublePressMs = 300
-let askedAt = -doublePressMs
+let askedAt = -Infinity
 
 /**
  * Whether the teacher really wants it. Asks once for a double press, whose second half would otherwise ask again, or close
@@ -11,6 +11,8 @@ export async function askSure(question: string): Promise<boolean> {
   const { ElMessageBox } = await loadFeedback()
   if (performance.now() - askedAt < doublePressMs) return false
   askedAt = performance.now()
-  const box = ElMessageBox.confirm(question, '提示', { confirmButtonText: '确定', cancelButtonText: '取消', type: 'warning', closeOnClickModal: false })
-  return box.then(() => true, () => false)
+  const isSure = await ElMessageBox.confirm(question, '提示', { confirmButtonText: '确定', cancelButtonText: '取消', type: 'warning', closeOnClickModal: false })
+    .then(() => true, () => false)
+  askedAt = -Infinity
+  return isSure
 }
