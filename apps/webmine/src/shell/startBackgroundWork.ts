@@ -1,6 +1,6 @@
+import { loadFeedback } from '@teaching/dialog/loadFeedback'
 import { logFailure } from '@teaching/failure-log'
 import { watch } from 'vue'
-import { loadFeedback } from '../ui/loadFeedback'
 import { useUserInfoStore } from './session/userInfoStore'
 import { startMicroApps } from './startMicroApps'
 

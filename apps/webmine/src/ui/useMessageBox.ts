@@ -1,5 +1,5 @@
+import { loadFeedback } from '@teaching/dialog/loadFeedback'
 import { useI18n } from '../shell/locale/LocaleManager'
-import { loadFeedback } from './loadFeedback'
 
 type Kind = 'warning' | 'success' | 'error'
 

@@ -1,4 +1,4 @@
-import { loadFeedback } from './loadFeedback'
+import { loadFeedback } from '@teaching/dialog/loadFeedback'
 
 type Kind = 'info' | 'warning' | 'success' | 'error'
 

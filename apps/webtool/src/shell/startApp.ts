@@ -1,10 +1,10 @@
+import { loadFeedback } from '@teaching/dialog/loadFeedback'
 import { logFailure } from '@teaching/failure-log'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
 import type { ChildAppData } from '../env'
 import Icon from '../ui/Icon.vue'
-import { loadFeedback } from '../ui/loadFeedback'
 import SvgIcon from '../ui/SvgIcon.vue'
 import { initWebViewEnv } from './host'
 import { LocalI18n } from './locale/LocalI18n'
@@ -51,7 +51,7 @@ function mount(): void {
     if (app !== mounting) return
     app.mount('#prepared-instruction-app')
     if (window.__MICRO_APP_ENVIRONMENT__) followContainer()
-    whenIdle(() => loadFeedback().catch((error: unknown) => logFailure('load the message boxes', error)))
+    whenIdle(() => void loadFeedback())
   })
 }
 

@@ -1,4 +1,4 @@
-import { loadFeedback } from './loadFeedback'
+import { loadFeedback } from '@teaching/dialog/loadFeedback'
 
 const doublePressMs = 300
 let askedAt = -Infinity

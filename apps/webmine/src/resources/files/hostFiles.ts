@@ -1,5 +1,5 @@
 import { inTime } from '@teaching/in-time'
-import { askHost, callHost, textOf } from '../../shell/host/callHost'
+import { answerLimitMs, askHost, callHost, textOf } from '../../shell/host/callHost'
 
 /** Where a file to download lies. */
 export enum DriveKind {
@@ -9,8 +9,6 @@ export enum DriveKind {
   OneDrive = '4',
 }
 
-/** A host that keeps silent holds nobody up. */
-const answerLimitMs = 5000
 let lastQuestion: Promise<unknown> = Promise.resolve()
 
 /**

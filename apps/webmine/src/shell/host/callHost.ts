@@ -1,6 +1,9 @@
 import { connectQtSignals, getQtHost, hostObject } from './hostObjects'
 import { useWebviewStore, WebviewEnv } from './webviewStore'
 
+/** A host that never answers must not hold a teacher up. */
+export const answerLimitMs = 5000
+
 /** The kind of host at this moment; start-up finds it. */
 export function currentEnv(): WebviewEnv | null {
   return useWebviewStore().webviewEnv

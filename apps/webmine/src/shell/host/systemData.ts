@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { inTime } from '@teaching/in-time'
-import { askHost, hostOffers, textOf } from './callHost'
+import { answerLimitMs, askHost, hostOffers, textOf } from './callHost'
 
 /** The host's description of itself. */
 export interface SystemData {
@@ -8,9 +8,6 @@ export interface SystemData {
   versionNumber: string
   systemType: number
 }
-
-/** Every sign-in asks first; a host that never answers must not keep the teacher from it. */
-const answerLimitMs = 5000
 
 export async function getSystemData(): Promise<SystemData> {
   const standard = { loginType: 1, versionNumber: '', systemType: 6 }

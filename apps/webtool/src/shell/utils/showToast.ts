@@ -1,4 +1,4 @@
-import { loadFeedback } from '../../ui/loadFeedback'
+import { loadFeedback } from '@teaching/dialog/loadFeedback'
 
 export type ToastType = 'info' | 'success' | 'warning' | 'error'
 

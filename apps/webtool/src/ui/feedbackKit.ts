@@ -1,3 +1,0 @@
-import { ElMessage, ElMessageBox } from 'element-plus'
-
-export { ElMessage, ElMessageBox }
