@@ -1,0 +1,17 @@
+import type { ObjectDirective } from 'vue'
+
+function dropSecondPress(event: MouseEvent): void {
+  // Browsers count on though another button or row lies under the pointer by now.
+  if (event.detail < 2) return
+  event.preventDefault()
+  event.stopImmediatePropagation()
+}
+
+/**
+ * For whatever sends, deletes, inserts or ticks off: teachers press everything twice, and the second half of a double
+ * press is meant for nobody. On a box it guards all buttons inside. Keys count as single presses.
+ */
+export const vSinglePress: ObjectDirective<HTMLElement> = {
+  // Before the component's own listeners, which come after this hook.
+  created: (element) => element.addEventListener('click', dropSecondPress, true),
+}
