@@ -1,4 +1,3 @@
-import { setTimeout } from 'node:timers/promises'
 import { afterEach, expect, it, vi } from 'vitest'
 import { effectScope, ref } from 'vue'
 import { useDialogWork } from './useDialogWork'
@@ -25,7 +24,7 @@ it.each([
 
 it('leaves alone the dialog that was opened since', async () => {
   const { isOpen, isWorking, run } = openDialog()
-  const first = run(() => setTimeout(10))
+  const first = run(() => new Promise((resolve) => { setTimeout(resolve) }))
   expect(isWorking.value).toBe(true)
   isOpen.value = false
   isOpen.value = true
