@@ -2,7 +2,10 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { effectScope, ref } from 'vue'
 import { useDialogWork } from './useDialogWork'
 
-afterEach(() => { vi.restoreAllMocks() })
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
 
 function openDialog() {
   const isOpen = ref(true)
@@ -22,13 +25,19 @@ it.each([
   expect([isWorking.value, isOpen.value]).toEqual([false, !closes])
 })
 
-it('leaves alone the dialog that was opened since', async () => {
+it('works once, and leaves alone the dialog that was opened since', async () => {
+  vi.useFakeTimers()
   const { isOpen, isWorking, run } = openDialog()
-  const first = run(() => new Promise((resolve) => { setTimeout(resolve) }))
+  const work = vi.fn(() => new Promise((resolve) => { setTimeout(resolve, 20) }))
+  const first = run(work)
+  void run(work)
+  vi.advanceTimersByTime(1)
   expect(isWorking.value).toBe(true)
   isOpen.value = false
   isOpen.value = true
   expect(isWorking.value).toBe(false)
+  await vi.runAllTimersAsync()
   await first
+  expect(work).toHaveBeenCalledTimes(1)
   expect(isOpen.value).toBe(true)
 })

@@ -4,15 +4,20 @@ import { type Ref, ref, watch } from 'vue'
 /** Waits for a dialog's work, and closes the dialog only if it is still the one that began it. */
 export function useDialogWork(isOpen: Ref<boolean>, title: () => string, close: () => void) {
   const isWorking = ref(false)
+  let isRunning = false
   let opening = 0
   watch(isOpen, () => {
     opening++
+    isRunning = false
     isWorking.value = false
   }, { flush: 'sync' })
 
   async function run(work: () => unknown): Promise<void> {
+    if (isRunning) return
     const own = opening
-    isWorking.value = true
+    isRunning = true
+    // A field that is refused at once keeps the focus, and nothing flickers.
+    const showing = setTimeout(() => { if (own === opening) isWorking.value = true })
     let isDone = false
     try {
       isDone = await work() !== false
@@ -20,7 +25,9 @@ export function useDialogWork(isOpen: Ref<boolean>, title: () => string, close: 
       // Whoever asked the service has told the teacher, who can press again.
       logFailure(`dialog "${title()}"`, error)
     }
+    clearTimeout(showing)
     if (own !== opening) return
+    isRunning = false
     isWorking.value = false
     if (isDone) close()
   }
