@@ -112,6 +112,17 @@ it('keeps a question with pasted pictures through a press beside it and a cut li
   await page.getByRole('treeitem', { name: '2 金木水火土' }).click()
   await page.getByRole('button', { name: '创建习题' }).click()
   await page.getByRole('menuitem', { name: '解答题' }).click()
+  // The chapter of the last textbook must not take what belongs to the new one.
+  await board.fault({ path: 'getLessonChapterList', delayMs: 2000, times: 1 })
+  const fields = page.locator('.el-cascader:has(input:enabled)')
+  await fields.first().click()
+  for (const name of ['初中', '数学', '通用版', '九年级', '上册']) await page.getByRole('menuitem', { name }).locator('visible=true').last().click()
+  const save = page.getByRole('button', { name: '保存' })
+  await save.click()
+  await page.getByText('请选择章节目录').waitFor()
+  await fields.nth(1).click()
+  await page.getByRole('menuitem', { name: '一元二次方程' }).first().dblclick()
+  await page.keyboard.press('Escape')
   const picture = await readFile(join(import.meta.dirname, '../platform/server/seed/resources/spring-campus.jpg'), 'base64')
   const paste = (form: 'file' | 'html') => page.evaluate(([kind, base64]) => {
     const clipboardData = new DataTransfer()
@@ -121,7 +132,6 @@ it('keeps a question with pasted pictures through a press beside it and a cut li
   }, [form, picture])
   await field(page, '题目').click()
   await page.keyboard.type('看图写话')
-  const save = page.getByRole('button', { name: '保存' })
   await board.fault({ path: '/files/', status: 403, delayMs: 1500 })
   await paste('file')
   await page.locator('[data-uploading]').waitFor()
@@ -146,7 +156,7 @@ it('keeps a question with pasted pictures through a press beside it and a cut li
   await save.dblclick()
   await page.getByRole('article').filter({ hasText: '看图写话' }).waitFor()
   const stored = /<img src="http[^"]+\/files\/[^"]+" width="360">/
-  expect((await board.requests('addtextBookList')).map(({ body }) => body)).toMatchObject([{ title: expect.stringMatching(stored), answer2: expect.stringMatching(stored) }])
+  expect((await board.requests('addtextBookList')).map(({ body }) => body)).toMatchObject([{ title: expect.stringMatching(stored), answer2: expect.stringMatching(stored), directory: [22, 23, 24, 25, 26], chapterId: '1044' }])
 })
 
 it('prints a paper with its code, gives it to a class once, and shows the next teacher nothing of it', async () => {
