@@ -4,7 +4,6 @@ export default {
   path: '/aiSearch',
   name: 'AiSearch',
   redirect: '/aiSearch/index',
-  component: () => import('../shell/router/RouteLayout.vue'),
   children: [
     { path: 'index', name: 'aiSearchIndex', component: () => import('./AiSearchPage.vue') },
   ],

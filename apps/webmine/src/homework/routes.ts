@@ -4,7 +4,6 @@ export default {
   path: '/homework',
   name: 'Homework',
   redirect: '/homework/index',
-  component: () => import('../shell/router/RouteLayout.vue'),
   children: [
     { path: 'index', name: 'homeworkIndex', component: () => import('./HomeworkPage.vue') },
     { path: 'recycle', name: 'Recycle', component: () => import('./recycle/ResourceRecycleBin.vue') },

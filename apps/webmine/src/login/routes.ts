@@ -4,6 +4,7 @@ export default {
   path: '/auth',
   name: 'auth',
   redirect: '/auth/login',
+  meta: { outlastsTeacher: true },
   children: [
     { path: 'login', name: 'Login', component: () => import('./Login.vue') },
     { path: 'notLogin', name: 'notLogin', component: () => import('./notSignedIn/NotLogin.vue') },

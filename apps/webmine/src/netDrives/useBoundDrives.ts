@@ -5,7 +5,6 @@ import { WebviewEnv } from '../shell/host/webviewStore'
 import { runForTeacher } from '../shell/http/runForTeacher'
 import { useLoaded } from '../shell/http/useLoaded'
 import { getNetworkDiskList } from '../shell/services/netDrives'
-import { useTeacherKey } from '../shell/session/userInfoStore'
 import { type NetDriveAccount, type NetDriveRef, refOf } from './netDrive'
 import { readAuthorizationAddress } from './readAuthorizationAddress'
 
@@ -26,13 +25,6 @@ export function useBoundDrives(bizType: string, { isSaving }: { isSaving: boolea
     current.value = first && refOf(first)
   }
   watch(data, openFirst)
-
-  // The host may hand over another teacher.
-  watch(useTeacherKey(), () => {
-    signedOut.value.clear()
-    data.value = []
-    void reload()
-  })
 
   const isAuthorizing = ref(false)
 

@@ -11,7 +11,7 @@ export const useAttentionTeacherStore = defineStore('attentionTeacher', {
     schoolId: '',
     navPackInfo: undefined as ListedPack | undefined,
     /** Who looks at it: the next teacher must see nothing of this. */
-    viewerId: '',
+    userId: '',
   }),
   actions: {
     setAttentionInfo(info: TeacherAttentionInfo | undefined) {
@@ -25,11 +25,6 @@ export const useAttentionTeacherStore = defineStore('attentionTeacher', {
     },
     setPackSubList(pack: ListedPack | undefined) {
       this.navPackInfo = pack
-    },
-    beginFor(viewerId: string) {
-      if (viewerId === this.viewerId) return
-      this.$reset()
-      this.viewerId = viewerId
     },
   },
   persist: persistOptions('attentionTeacher'),

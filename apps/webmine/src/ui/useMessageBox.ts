@@ -1,23 +1,55 @@
 import { loadFeedback } from '@teaching/dialog/loadFeedback'
+import type { ElMessageBox } from 'element-plus'
 import { useI18n } from '../shell/locale/LocaleManager'
 
 type Kind = 'warning' | 'success' | 'error'
+/** Where a question has words of its own. */
+interface QuestionTexts {
+  title?: string
+  confirm?: string
+  cancel?: string
+}
+
+type Kit = typeof ElMessageBox
+
+let closing = new AbortController()
+
+/** Boxes stand outside every component. Who waits for one that is closed here goes on as after "cancel". */
+export function closeMessageBoxes(): void {
+  closing.abort('cancel')
+  closing = new AbortController()
+}
+
+/** The kit itself never answers for a box that it closes without a press. */
+async function show<Answer>(open: (kit: Kit) => Promise<Answer>): Promise<Answer> {
+  const { signal } = closing
+  const { ElMessageBox: kit } = await loadFeedback()
+  signal.throwIfAborted()
+  return new Promise((resolve, reject) => {
+    signal.addEventListener('abort', () => {
+      kit.close()
+      reject(signal.reason)
+    }, { once: true })
+    open(kit).then(resolve, reject)
+  })
+}
 
 /** Modal boxes in the app's language. `confirm` and `prompt` reject when the teacher cancels or closes them. */
 export function useMessageBox() {
   const { t } = useI18n()
   const title = () => t('message.box.title')
-  const question = () => ({
+  const question = ({ confirm = t('common.confirmText'), cancel = t('common.cancelText') }: QuestionTexts = {}) => ({
     type: 'warning' as const,
-    confirmButtonText: t('common.confirmText'),
-    cancelButtonText: t('common.cancelText'),
+    confirmButtonText: confirm,
+    cancelButtonText: cancel,
     // The second half of a double press lands beside the box.
     closeOnClickModal: false,
+    // A step in the history would leave the question without an answer.
+    closeOnHashChange: false,
   })
 
   async function alert(text: string, type?: Kind): Promise<void> {
-    const { ElMessageBox } = await loadFeedback()
-    await ElMessageBox.alert(text, title(), { type, confirmButtonText: t('common.confirmText') })
+    await show((kit) => kit.alert(text, title(), { type, confirmButtonText: t('common.confirmText') }))
   }
 
   return {
@@ -25,13 +57,11 @@ export function useMessageBox() {
     warning: (text: string) => alert(text, 'warning'),
     success: (text: string) => alert(text, 'success'),
     error: (text: string) => alert(text, 'error'),
-    async confirm(text: string): Promise<void> {
-      const { ElMessageBox } = await loadFeedback()
-      await ElMessageBox.confirm(text, title(), question())
+    async confirm(text: string, texts?: QuestionTexts): Promise<void> {
+      await show((kit) => kit.confirm(text, texts?.title ?? title(), question(texts)))
     },
     async prompt(text: string): Promise<string> {
-      const { ElMessageBox } = await loadFeedback()
-      return (await ElMessageBox.prompt(text, title(), question())).value
+      return (await show((kit) => kit.prompt(text, title(), question()))).value
     },
   }
 }

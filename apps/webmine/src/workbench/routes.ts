@@ -4,7 +4,6 @@ export default {
   path: '/workbench',
   name: 'Workbench',
   redirect: '/workbench/index',
-  component: () => import('../shell/router/RouteLayout.vue'),
   children: [
     { path: 'index', name: 'workbenchIndex', component: () => import('./WorkbenchPage.vue') },
     { path: 'myApp', name: 'myApp', component: () => import('../myApps/MyAppPage.vue') },

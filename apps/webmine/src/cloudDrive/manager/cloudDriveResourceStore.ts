@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { type ShallowRef, watch } from 'vue'
-import { useUserInfoStore } from '../../shell/session/userInfoStore'
+import { beginForTeacher } from '../../shell/session/beginForTeacher'
 import type { BreadcrumbEntry, ResourceFilter } from '../../resources/ResourceRecord'
 
 interface Place {
@@ -18,11 +18,10 @@ const useCloudDriveResourceStore = defineStore('cloudDriveResource', {
 /** Begins where the same teacher has been before, and remembers every step from then on. */
 export function keepPlace(resourceFilter: ShallowRef<ResourceFilter>, breadcrumbs: ShallowRef<BreadcrumbEntry[]>): void {
   const store = useCloudDriveResourceStore()
-  const session = useUserInfoStore()
-  const userId = () => String(session.userInfo?.userId ?? '')
-  if (store.resourceFilter && store.userId === userId()) {
+  beginForTeacher(store)
+  if (store.resourceFilter) {
     resourceFilter.value = store.resourceFilter
     breadcrumbs.value = store.breadcrumbs
   }
-  watch([resourceFilter, breadcrumbs], ([filter, trail]) => store.$patch({ userId: userId(), resourceFilter: filter, breadcrumbs: trail }))
+  watch([resourceFilter, breadcrumbs], ([filter, trail]) => store.$patch({ resourceFilter: filter, breadcrumbs: trail }))
 }

@@ -6,7 +6,7 @@ import { useBreadcrumbs } from '../../resources/useBreadcrumbs'
 import { eventBus } from '../../shell/eventBus'
 import { addOrEditResource, getUserResourceList } from '../../shell/services/resources'
 import { ResourceType } from '../../shell/services/resourceTypes'
-import { useTeacherKey, useUserInfoStore } from '../../shell/session/userInfoStore'
+import { useUserInfoStore } from '../../shell/session/userInfoStore'
 import { keepPlace } from './cloudDriveResourceStore'
 
 const startFilter: ResourceFilter = {
@@ -33,15 +33,10 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
 
   if (isStored) keepPlace(resourceFilter, trail.breadcrumbs)
 
-  // The host may hand over another teacher, whose drive is another one, or the same one with a new session.
+  // What an expired session has kept back comes with the next one.
   const session = useUserInfoStore()
-  watch([useTeacherKey(), () => session.userInfo?.userId], ([teacher, userId], [before]) => {
-    if (teacher !== before) {
-      trail.breadcrumbs.value = []
-      void changeFilter({ parentId: '', searchValue: '' })
-    } else if (userId && hasFailed.value) {
-      void loadResources(true)
-    }
+  watch(() => session.userInfo?.userId, (userId) => {
+    if (userId && hasFailed.value) void loadResources(true)
   })
 
   async function fetchPage(pageNum: number, signal: AbortSignal): Promise<ListPage<ResourceRecord> | undefined> {

@@ -8,6 +8,7 @@ export default {
   path: '/redirectPage',
   name: 'RedirectPage',
   redirect: '/redirectPage/google',
+  meta: { outlastsTeacher: true },
   children: [
     { path: 'google', name: 'RedirectGoogle', component: ThirdPartyLoginCallback, props: { loginType: 'google', loadingText } },
     { path: 'microsoft', name: 'RedirectMicrosoft', component: ThirdPartyLoginCallback, props: { loginType: 'microsoft', loadingText } },

@@ -10,6 +10,7 @@ export type PersonalFilter = typeof startFilter
 /** Where the teacher stands in the personal cloud space: a page that comes back to a folder goes on from here. */
 export const useResourceStore = defineStore('resource', {
   state: () => ({
+    userId: '',
     resourceFilter: startFilter,
     /** The folders down to the listed one. */
     breadcrumbs: [] as BreadcrumbEntry[],
@@ -20,6 +21,10 @@ export const useResourceStore = defineStore('resource', {
   actions: {
     setResourceFilter(change: Partial<PersonalFilter>) {
       this.resourceFilter = { ...this.resourceFilter, ...change }
+    },
+    startOver() {
+      this.resourceFilter = startFilter
+      this.breadcrumbs = []
     },
   },
   persist: persistOptions('resource'),

@@ -15,7 +15,7 @@ export interface ListedShare extends ReceivedShare {
 
 /** The share whose detail is open. */
 export const useShareMeStore = defineStore('shareMe', {
-  state: () => ({ detail: undefined as ListedShare | undefined }),
+  state: () => ({ userId: '', detail: undefined as ListedShare | undefined }),
   actions: {
     setShareDetail(share: ListedShare | undefined) {
       this.detail = share

@@ -95,12 +95,14 @@ export class HttpClient {
 
   async #askToSignIn(): Promise<void> {
     this.errorCount = 1
+    const { token, oldSystemToken, dropTokens } = useClientSession()
+    const tokens = [token(), oldSystemToken()].join()
     try {
       await useMessageBox().confirm(useI18n().t('sys.api.tokenExpired'))
       eventBus.emit('home.showLoginDialog', true)
     } catch {
-      // The teacher has closed the question and may go on looking.
-      useClientSession().dropTokens()
+      // The teacher has closed the question and may go on looking, or the next one has come with other tokens.
+      if (tokens === [token(), oldSystemToken()].join()) dropTokens()
     } finally {
       this.errorCount = 0
     }

@@ -3,6 +3,8 @@ import type { RouteComponent, RouteRecordRaw } from 'vue-router'
 interface PageMeta {
   title?: string
   background?: string
+  /** Stays when another teacher signs in, and deals with that itself; any other page begins anew. */
+  outlastsTeacher?: boolean
 }
 
 declare module 'vue-router' {
