@@ -12,7 +12,7 @@ export function normalise(root: HTMLElement): HTMLElement {
   root.querySelectorAll(activeElements).forEach((element) => element.remove())
   for (let card = nextTableCard(root); card; card = nextTableCard(root)) card.replaceWith(tableOfCard(card, root.ownerDocument))
   for (const box of [...root.querySelectorAll('div,section')].toReversed()) {
-    if (box.querySelector(`:scope > :is(${blockElements})`)) box.replaceWith(...box.childNodes)
+    if (holdsBlocks(box)) box.replaceWith(...box.childNodes)
     else rename(box, 'p')
   }
   for (const list of root.querySelectorAll<HTMLElement>('ul,ol')) {
@@ -28,6 +28,9 @@ export function normalise(root: HTMLElement): HTMLElement {
   }
   return root
 }
+
+/** Old web views refuse selectors that lead from here to one of several kinds of children. */
+const holdsBlocks = (element: Element) => [...element.children].some((child) => child.matches(blockElements))
 
 const nextTableCard = (root: HTMLElement) => root.querySelector('card[name=table]')
 
@@ -91,7 +94,7 @@ function flatten(list: HTMLElement, level: number): HTMLElement[] {
   let current: HTMLElement | undefined
   let number = Number(list.getAttribute('start') ?? 1)
   for (const child of [...list.children]) {
-    const inner = child.matches('ul,ol') ? [child as HTMLElement] : [...child.querySelectorAll<HTMLElement>(':scope > :is(ul,ol)')]
+    const inner = child.matches('ul,ol') ? [child as HTMLElement] : [...child.children].filter((inside): inside is HTMLElement => inside.matches('ul,ol'))
     inner.forEach((nested) => nested.remove())
     if (!child.matches('ul,ol')) {
       if (!current) {
@@ -140,7 +143,7 @@ function normaliseItem(item: HTMLElement): void {
     if (item.parentElement) item.parentElement.dataset.type = 'taskList'
     head.remove()
   }
-  if (item.querySelector(`:scope > :is(${blockElements})`)) return
+  if (holdsBlocks(item)) return
   // Block styles stand on the item; in the schema its paragraph has them.
   const paragraph = item.ownerDocument.createElement('p')
   const style = item.getAttribute('style')
