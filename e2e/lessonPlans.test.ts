@@ -15,6 +15,12 @@ async function writePlan(board: Board, text: string): Promise<{ page: Page; rout
   return { page, route: `#/editor?id=${String(id)}&userId=1001` }
 }
 
+const paste = (page: Page, texts: Record<string, string>) => page.evaluate((given) => {
+  const clipboardData = new DataTransfer()
+  for (const [type, text] of Object.entries(given)) clipboardData.setData(type, text)
+  document.activeElement!.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+}, texts)
+
 /** A click counts only once the save before it is over. */
 const startSave = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
 
@@ -83,6 +89,35 @@ it('sends a refused picture again, and stores the text while one is still on its
   // Its arrival is no step of the teacher's, or nobody could take back what came before.
   await page.getByLabel('撤销').click()
   await page.locator('[data-card=image]').waitFor({ state: 'detached' })
+})
+
+const drawing = (colour: string) => `<img src="data:image/svg+xml;base64,${btoa(`<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"><rect width="60" height="40" fill="${colour}"/></svg>`)}">`
+
+it('opens and pastes texts with several pictures, and goes back and forth over their uploads', async () => {
+  const board = await openBoard()
+  const { id } = await board.switch('writePlan', { content: `<p>观察${drawing('red')}</p><p>比较${drawing('blue')}</p>` }) as { id: number }
+  const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
+  const stored = page.locator('[data-card=image] img[src*="/files/"]')
+  await expect.poll(() => stored.count()).toBe(2)
+  await paper(page).click()
+  await paste(page, { 'text/html': `<p>再看${drawing('green')}</p><p>再比${drawing('grey')}</p>` })
+  await expect.poll(() => stored.count()).toBe(4)
+
+  await board.fault({ path: '/files/', delayMs: 1000, times: 2 })
+  const campus = join(import.meta.dirname, '../platform/server/seed/resources/spring-campus.jpg')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('图片').click()])
+  await chooser.setFiles([campus, campus])
+  await page.locator('[data-card=image] progress').nth(1).waitFor()
+  await page.getByLabel('撤销').click()
+  await page.locator('[data-card=image] progress').first().waitFor({ state: 'detached' })
+  await expect.poll(async () => (await board.requests('/files/')).filter(({ method }) => method === 'PUT').length).toBe(6)
+  await page.getByLabel('重做').click()
+  await expect.poll(() => stored.count()).toBe(6)
+  // A text that changes by itself would never count as saved.
+  await save(board, page)
+  const { length } = await board.requests('addOrEditTeachingPlan')
+  await page.evaluate(() => (window as unknown as { syncData(): Promise<void> }).syncData())
+  expect(await board.requests('addOrEditTeachingPlan')).toHaveLength(length)
 })
 
 it('prints a long plan to its last line, on as many sheets as it needs', async () => {
