@@ -94,3 +94,49 @@ it('joins each copy of a template', async () => {
   await expect.poll(() => wire.getAttribute('y1')).not.toBe(before)
   expect(await wire.getAttribute('y2')).toBe(before)
 })
+
+it('runs nothing that a drawing of others brings', async () => {
+  const markup = '"/><image href="x" onerror="ran=1"/><img src="x" onerror="ran=1">'
+  const record = { dangerouslySetInnerHTML: { __html: markup }, innerHTML: markup }
+  const attacks = [
+    { style: record },
+    { style: markup, textStyle: markup },
+    { textStyle: record, backgroundColor: record, fontFamily: record },
+    { nodeSize: { width: markup, height: markup } },
+    { innerHTML: markup, outerHTML: markup, onclick: 'ran=1', ...record },
+    { text1: markup, sub1: markup, text2: markup, sub2: markup, backgroundColor: markup, fontColor: markup, borderColor: markup },
+    JSON.parse(`{ "__proto__": ${JSON.stringify({ style: record })} }`) as object,
+  ]
+  const types = [
+    'triangle', 'cylinde', 'star', 'divide', 'pro-rect', 'pro-circle', 'pro-diamond', 'pro-text', 'icon-message', 'image-user',
+    'SubTextNode', 'SuperTextNode', 'H2OTextComp', 'LineArrowRight', 'Equivalent1', 'yuansu', 'my-group', 'html',
+  ]
+  const nodes = types.flatMap((type, column) => attacks.map((properties, row) => {
+    const [x, y] = [60 + 50 * column, 60 + 90 * row]
+    return { id: `${type}${row}`, type, x, y, text: { x, y, value: markup }, properties }
+  }))
+  const edges = ['pro-polyline', 'pro-line', 'pro-bezier'].flatMap((type) => attacks.map((properties, row) =>
+    ({ id: `${type}${row}`, type, sourceNodeId: `triangle${row}`, targetNodeId: 'pro-rect0', properties })))
+
+  const board = await openBoard()
+  const drawingList = [{ resourceId: 1, name: 'a', resourceName: '别人的公式', coverPath: markup, nodes, edges }]
+  await board.context.route('**/getChemistryDrawingList*', (route) => route.fulfill({ json: { success: true, state: '1', code: '', data: { drawingList } } }))
+  const page = await board.context.newPage()
+  await page.addInitScript((graph) => sessionStorage.setItem('graph', graph), JSON.stringify({ nodes, edges }))
+  await page.goto(board.address('webtool', 'Windows', '?filename=graph#/chemicalFormula'))
+
+  const elements = page.locator('.lf-node, .lf-edge')
+  async function pressEverything(): Promise<unknown> {
+    await expect.poll(() => elements.count()).toBe(nodes.length + edges.length)
+    return elements.locator('*').evaluateAll((pieces) => {
+      for (const piece of pieces) piece.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+      return [(window as { ran?: unknown }).ran, pieces.filter((piece) => piece.matches('[onerror], [onclick], [src]')).length]
+    })
+  }
+  expect(await pressEverything()).toEqual([undefined, 0])
+  await page.getByRole('button', { name: '清空全部' }).click()
+  await expect.poll(() => elements.count()).toBe(0)
+  await page.getByRole('tab', { name: '公式库' }).click()
+  await page.getByRole('button', { name: '别人的公式' }).click()
+  expect(await pressEverything()).toEqual([undefined, 0])
+})

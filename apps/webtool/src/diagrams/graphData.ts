@@ -42,8 +42,30 @@ export interface DiagramEdge extends DiagramElement {
 export function readGraphData(text: string | null): GraphData | undefined {
   try {
     const { nodes, edges } = JSON.parse(text ?? '') as Partial<GraphData>
-    return Array.isArray(nodes) && Array.isArray(edges) ? { nodes, edges } : undefined
+    if (!Array.isArray(nodes) || !Array.isArray(edges)) return undefined
+    const read = <Element extends DiagramElement>(element: Element) => ({ ...element, properties: readProperties(element.properties) })
+    return { nodes: nodes.map(read), edges: edges.map(read) }
   } catch {
     return undefined
   }
+}
+
+/** The canvas would spread these over the attributes of an element, letter by letter if need be. */
+const stylesOfTheKit = ['style', 'textStyle']
+const sizes = ['width', 'height', 'rx', 'ry']
+
+/**
+ * The properties of a stored element. A stranger may have written it, and the canvas makes attributes and markup of
+ * records: only plain values pass, and the size that the handles give.
+ */
+export function readProperties(stored: unknown): Record<string, unknown> {
+  const entries = Object.entries(stored ?? {}) as [string, unknown][]
+  return Object.fromEntries(entries.flatMap(([name, value]) => {
+    if (name === 'nodeSize') return [[name, readSize(value)]]
+    return ['string', 'number', 'boolean'].includes(typeof value) && !stylesOfTheKit.includes(name) ? [[name, value]] : []
+  }))
+}
+
+function readSize(stored: unknown): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(stored ?? {}).filter(([name, value]) => sizes.includes(name) && Number.isFinite(value)))
 }

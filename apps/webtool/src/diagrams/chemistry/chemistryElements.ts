@@ -75,10 +75,13 @@ function defineScript(type: string, textKey: 'text1' | 'text2', subKey: 'sub1' |
 
     override setHtml(root: Element): void {
       this.#editor?.unmount()
-      const { model } = this.props
+      const { properties } = this.props.model
       this.#editor = createApp(SubSuperscriptEditor, {
-        ...model.getProperties(),
+        [textKey]: properties[textKey],
+        [subKey]: properties[subKey],
         onChange: ({ textData, subData }: { textData: string; subData: string }) => {
+          // A step back or a template has put another model behind this view.
+          const { model } = this.props
           const { [textKey]: text, [subKey]: sub } = model.properties
           // Anything new puts a fresh editor here, and the inputs have only just opened.
           if (text !== textData || sub !== subData) model.setProperties({ [textKey]: textData, [subKey]: subData })

@@ -1,13 +1,10 @@
-import type { DiagramEdge, DiagramNode, GraphData, Label, Point } from '../graphData'
-import { readPoint } from './coordinateTexts'
+import { type DiagramEdge, type DiagramNode, type GraphData, type Label, type Point, readProperties } from '../graphData'
+import { readPoint, type StoredPoint } from './coordinateTexts'
 
 type Stored = Record<string, unknown>
 
-/** What the service adds to every node and edge, and what old names of anchors are left in them. */
-const leftovers = ['resourceId', 'resourceName', 'coverPath', 'name', 'hierarchy', 'physicalType', 'zindex', 'text', 'sourceAnchorId', 'targetAnchorId']
-const ends = ['startPoint', 'endPoint', 'pointsList']
-const nodeLeftovers = [...leftovers, ...ends, 'sourceNodeId', 'targetNodeId']
-const edgeLeftovers = [...leftovers, ...ends, 'x', 'y']
+/** The service adds columns of its own to every node and edge, and old templates know names of anchors that are gone. */
+const kept = ['type', 'zIndex', 'rotate']
 
 /** Reads a template as it lies at a place of the canvas, with new ids. One field that can't be read refuses the whole. */
 export function saveDataToTemplate(templateData: string, offsetX = 0, offsetY = 0): GraphData {
@@ -16,14 +13,13 @@ export function saveDataToTemplate(templateData: string, offsetX = 0, offsetY = 
   const newIds = new Map(nodes.map(({ id }) => [id, crypto.randomUUID()]))
   return {
     nodes: nodes.map((node) => ({
-      ...without(node, nodeLeftovers),
       ...readPoint({ x: node.x, y: node.y }, offset),
-      ...readNodeProperties(readShared(node, offset), newIds),
+      ...readShared(node, offset),
+      ...readChildren(node, newIds),
       id: newIds.get(node.id)!,
     }) as unknown as DiagramNode),
     // Of an edge whose nodes have got other ids than it knows, nobody can tell what it joined.
     edges: edges.filter((edge) => newIds.has(edge.sourceNodeId) && newIds.has(edge.targetNodeId)).map((edge) => ({
-      ...without(edge, edgeLeftovers),
       ...readEnds(edge, offset),
       ...readShared(edge, offset),
       id: crypto.randomUUID(),
@@ -38,31 +34,28 @@ function readField(field: unknown): object {
   return typeof field === 'string' ? JSON.parse(field) as object : field as object
 }
 
-function readShared({ properties, text }: Stored, offset: Point) {
+function readShared(element: Stored, offset: Point) {
+  const { properties, text } = element
   return {
-    properties: readField(properties ?? {}) as Record<string, unknown>,
+    ...Object.fromEntries(Object.entries(element).filter(([name]) => kept.includes(name))),
+    properties: readProperties(readField(properties ?? {})),
     ...(text ? { text: readPoint(readField(text) as Label, offset) } : undefined),
   }
 }
 
 /** A group's children travel in its properties. */
-function readNodeProperties<Shared extends { properties: Record<string, unknown> }>(shared: Shared, newIds: Map<unknown, string>) {
-  const { children, ...properties } = shared.properties
-  if (!Array.isArray(children)) return shared
-  return { ...shared, properties, children: children.flatMap((id) => newIds.get(id) ?? []) }
+function readChildren({ properties }: Stored, newIds: Map<unknown, string>) {
+  const { children } = readField(properties ?? {}) as { children?: unknown }
+  return Array.isArray(children) ? { children: children.flatMap((id) => newIds.get(id) ?? []) } : undefined
 }
 
 /** Older edges know plain numbers of the drawing that they were saved from. The canvas finds their way anew. */
 function readEnds({ startPoint, endPoint, pointsList }: Stored, offset: Point) {
   if (typeof startPoint === 'object') return undefined
-  const read = (point: object) => without(readPoint(point, offset), ['id'])
+  const read = ({ x, y }: Partial<StoredPoint>) => readPoint({ x, y }, offset)
   return {
     ...(startPoint ? { startPoint: read(readField(startPoint)) } : undefined),
     ...(endPoint ? { endPoint: read(readField(endPoint)) } : undefined),
     ...(pointsList ? { pointsList: (pointsList as object[]).map(read) } : undefined),
   }
-}
-
-function without(record: object, names: string[]): Stored {
-  return Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)))
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { moveToCorner } from '../chemistry/moveToCorner'
-import type { GraphData } from '../graphData'
+import { type GraphData, readGraphData } from '../graphData'
 import { countOffset, type PlacedNode } from './countOffset'
 import { encodeTemplate, normalise } from './encodeTemplate'
 import { saveDataToTemplate } from './saveDataToTemplate'
@@ -77,6 +77,15 @@ it('keeps a group together', () => {
   const nodes = [{ id: 'group', type: 'my-group', x: 50, y: 50, properties: {}, children: ['letter'] }, { id: 'letter', type: 'yuansu', x: 50, y: 50, properties: {} }]
   const { nodes: [group, letter] } = saveDataToTemplate(asServed(encodeTemplate({ nodes, edges: [] })))
   expect(group).toMatchObject({ children: [letter!.id], properties: {} })
+})
+
+it('takes over all plain properties and the size, and nothing that could become markup', () => {
+  const kept = { backgroundColor: 'red', borderWidth: 0, text1: 'SO', isLarge: true, nodeSize: { width: 120, height: 56.5 } }
+  const stored = { ...kept, nodeSize: { ...kept.nodeSize, rx: '1"/><image>', x: 7 }, style: { innerHTML: '' }, textStyle: 'a', list: ['a'], empty: null }
+  const node = { id: 'a', type: 'LineArrowRight', x: 0, y: 0, properties: stored }
+  const { nodes } = encodeTemplate({ nodes: [node], edges: [] })
+  expect(saveDataToTemplate(JSON.stringify({ nodes, edges: [] })).nodes[0]!.properties).toEqual(kept)
+  expect(readGraphData(JSON.stringify({ nodes: [node], edges: [] }))).toEqual({ nodes: [{ ...node, properties: kept }], edges: [] })
 })
 
 it('joins the nodes of an older template anew, and leaves out edges without them', () => {
