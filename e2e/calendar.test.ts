@@ -152,3 +152,21 @@ it('writes a to-do line by line with files, and moves it when its steps are done
   await page.getByRole('menuitem', { name: '删除' }).click()
   await expect.poll(() => page.getByRole('button', { name: '家访' }).count()).toBe(0)
 })
+
+it('ticks off the to-dos that were pressed: twice, quickly one after another, and with the tab changed at once', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Android', '#/workbench/index')
+  await page.getByRole('tab', { name: '待办事项' }).click()
+  const rows = page.locator('.todo')
+  await rows.nth(2).waitFor()
+  const names = await rows.locator('.line:first-child .name').allTextContents()
+  await board.fault({ path: 'updateMatter', delayMs: 200 })
+  // By their places: a row that leaves must not bring the next one under the pointer.
+  const places = await Promise.all([0, 1].map((index) => rows.nth(index).getByRole('checkbox').first().boundingBox()))
+  for (const [index, place] of places.entries()) {
+    await page.mouse.click(place!.x + 9, place!.y + 9, { clickCount: index === 0 ? 2 : 1, delay: 60 })
+    await page.waitForTimeout(350)
+  }
+  await page.getByRole('button', { name: '已完成' }).click()
+  await expect.poll(async () => (await rows.locator('.line:first-child .name').allTextContents()).filter((name) => names.includes(name)).toSorted()).toEqual(names.slice(0, 2).toSorted())
+})

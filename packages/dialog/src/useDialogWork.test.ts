@@ -2,27 +2,25 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { effectScope, ref } from 'vue'
 import { useDialogWork } from './useDialogWork'
 
-afterEach(() => {
-  vi.useRealTimers()
-  vi.restoreAllMocks()
-})
+afterEach(() => { vi.useRealTimers() })
 
 function openDialog() {
   const isOpen = ref(true)
   const close = vi.fn(() => { isOpen.value = false })
-  return { isOpen, close, ...effectScope().run(() => useDialogWork(isOpen, () => 'Delete', close))! }
+  const tellFailure = vi.fn()
+  return { isOpen, tellFailure, ...effectScope().run(() => useDialogWork(isOpen, close, tellFailure))! }
 }
 
 it.each([
-  ['goes well', () => Promise.resolve(), true],
-  ['asks to stay open', () => Promise.resolve(false), false],
-  ['fails', () => Promise.reject(new Error('refused')), false],
-  ['throws at once', () => { throw new Error('broken') }, false],
-])('closes a dialog only when it should: its work %s', async (_case, work, closes) => {
-  vi.spyOn(console, 'error').mockReturnValue()
-  const { isOpen, isWorking, run } = openDialog()
+  ['goes well', () => Promise.resolve(), true, 0],
+  ['asks to stay open', () => Promise.resolve(false), false, 0],
+  ['fails', () => Promise.reject(new Error('refused')), false, 1],
+  ['throws at once', () => { throw new Error('broken') }, false, 1],
+])('closes a dialog only when it should: its work %s', async (_case, work, closes, failures) => {
+  const { isOpen, isWorking, run, tellFailure } = openDialog()
   await run(work)
   expect([isWorking.value, isOpen.value]).toEqual([false, !closes])
+  expect(tellFailure).toHaveBeenCalledTimes(failures)
 })
 
 it('works once, and leaves alone the dialog that was opened since', async () => {

@@ -1,8 +1,7 @@
-import { logFailure } from '@teaching/failure-log'
 import { type Ref, ref, watch } from 'vue'
 
 /** Waits for a dialog's work, and closes the dialog only if it is still the one that began it. */
-export function useDialogWork(isOpen: Ref<boolean>, title: () => string, close: () => void) {
+export function useDialogWork(isOpen: Ref<boolean>, close: () => void, tellFailure: (error: unknown) => void) {
   const isWorking = ref(false)
   let isRunning = false
   let opening = 0
@@ -22,8 +21,7 @@ export function useDialogWork(isOpen: Ref<boolean>, title: () => string, close: 
     try {
       isDone = await work() !== false
     } catch (error) {
-      // Whoever asked the service has told the teacher, who can press again.
-      logFailure(`dialog "${title()}"`, error)
+      tellFailure(error)
     }
     clearTimeout(showing)
     if (own !== opening) return

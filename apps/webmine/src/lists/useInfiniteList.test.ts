@@ -58,3 +58,20 @@ it('keeps what it has when a page fails, and tries that page again', async () =>
   expect(dataLists.value).toEqual([1, 2])
   expect(request.mock.calls.map(([{ pageNum }]) => pageNum)).toEqual([1, 2, 2])
 })
+
+it('loads anew what is shown, and keeps the rows until it has come', async () => {
+  const { request, answer } = slowService()
+  const { dataLists, handleInfiniteLoad, refresh } = useInfiniteList(request, usePager())
+  for (const page of [0, 1]) {
+    void handleInfiniteLoad()
+    await answer(page)
+  }
+  void refresh()
+  void handleInfiniteLoad()
+  expect(dataLists.value).toEqual(rows.slice(0, 20))
+  await answer(2)
+  expect(request.mock.lastCall).toEqual([{ pageNum: 1, pageSize: 20 }])
+  void handleInfiniteLoad()
+  await answer(3)
+  expect(dataLists.value).toEqual(rows)
+})

@@ -59,5 +59,23 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
   }
   watch(() => params, handleResetLoading, { deep: true })
 
-  return { dataLists, infiniteLoading, hasFailed, noMore, infiniteDisable, handleInfiniteLoad, handleResetLoading }
+  /** Loads what is shown once more. Until that has come the rows stay, and with them the place in the list. */
+  async function refresh(): Promise<void> {
+    if (!loadPage || !loadedPages.value) return handleResetLoading()
+    const ownStart = ++start
+    // No further page may come between.
+    infiniteLoading.value = true
+    try {
+      const { data } = await loadPage({ pageNum: 1, pageSize: loadedPages.value * pager.pageSize.value, ...params })
+      if (ownStart !== start) return
+      dataLists.value = data!.records
+      pager.setTotal(data!.total)
+    } catch (error) {
+      logFailure('load a list again', error)
+    } finally {
+      if (ownStart === start) infiniteLoading.value = false
+    }
+  }
+
+  return { dataLists, infiniteLoading, hasFailed, noMore, infiniteDisable, handleInfiniteLoad, handleResetLoading, refresh }
 }
