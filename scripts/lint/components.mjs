@@ -3,25 +3,33 @@ const isCallback = ({ parent }) => parent?.type === 'CallExpression' && parent.c
 
 /**
  * A component that is gone by then emits into the void: the dialog was closed while its request ran, the row has left
- * the list. A function that its owner hands over (`DialogFrame`'s `work`) is heard all the same.
+ * the list. A function that its owner hands over is heard all the same. Models are told by events, too; a dialog's own
+ * flag is `DialogFrame`'s affair, which knows whether another one was opened since.
  */
 const lateEmit = {
   create(context) {
     const functions = []
+    const models = new Set()
     const enter = (node) => functions.push({ isLate: isCallback(node) })
     const leave = () => functions.pop()
     const waited = () => { if (functions.length) functions.at(-1).isLate = true }
-    const visitor = { AwaitExpression: undefined, 'AwaitExpression:exit': waited, 'ForOfStatement': (node) => node.await && waited() }
-    for (const type of ['FunctionDeclaration', 'FunctionExpression', 'ArrowFunctionExpression']) Object.assign(visitor, { [type]: enter, [`${type}:exit`]: leave })
-    delete visitor.AwaitExpression
+    const check = (node, isTold) => {
+      if (isTold && functions.at(-1)?.isLate) context.report({ node, message: 'Nobody hears this once the component is gone: let its owner do the work.' })
+    }
     return {
-      ...visitor,
-      // Its arguments may wait, too.
-      'CallExpression:exit'(node) {
-        if (node.callee.name === 'emit' && functions.at(-1)?.isLate) {
-          context.report({ node, message: 'Nobody hears this once the component is gone: let its owner do the work.' })
-        }
+      FunctionDeclaration: enter,
+      'FunctionDeclaration:exit': leave,
+      FunctionExpression: enter,
+      'FunctionExpression:exit': leave,
+      ArrowFunctionExpression: enter,
+      'ArrowFunctionExpression:exit': leave,
+      'AwaitExpression:exit': waited,
+      VariableDeclarator({ id, init }) {
+        if (init?.callee?.name === 'defineModel') models.add(id.name)
       },
+      // What is told may wait, too.
+      'CallExpression:exit': (node) => check(node, node.callee.name === 'emit'),
+      'AssignmentExpression:exit': (node) => check(node, node.left.property?.name === 'value' && models.has(node.left.object.name)),
     }
   },
 }
