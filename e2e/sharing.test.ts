@@ -167,7 +167,8 @@ it('quotes nothing into a folder or a chapter of another course', async () => {
 
   await dialog.getByRole('tab', { name: '我的资源库' }).click()
   await board.fault({ path: 'campusQuote', delayMs: 600, times: 1 })
-  await confirm.dblclick()
+  await confirm.click()
+  await confirm.click()
   await page.getByText('数据提交中，请勿重复点击').waitFor()
   await dialog.waitFor({ state: 'hidden' })
   expect(await quotes(board)).toMatchObject([{ quoteType: 3, parentId: '0' }])
