@@ -47,6 +47,13 @@ it('opens on the grade of the lesson, keeps the teacher’s own choice, and find
   await page.getByRole('searchbox').fill('荷花')
   await page.keyboard.press('Enter')
   await page.getByText('共找到 5 份与“荷花”相关的课件').waitFor()
+  await page.getByRole('searchbox').fill('课件')
+  await page.keyboard.press('Enter')
+  await page.getByText('共找到 86 份').waitFor()
+  await expect.poll(async () => {
+    await page.locator('article').last().scrollIntoViewIfNeeded()
+    return page.locator('article').count()
+  }).toBe(86)
 })
 
 it('shows the textbook that was chosen last, whatever answers last, and keeps it when the next one fails', async () => {

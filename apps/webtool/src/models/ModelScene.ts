@@ -74,16 +74,16 @@ export class ModelScene {
   }
 }
 
-/** By the names of their files; the first stands in for all that are missing. */
+/** By the names of their files. The first stands in for all that are missing or don't load. */
 async function loadTextures(addresses: string[]): Promise<Map<string, Texture>> {
   const loader = new TextureLoader()
-  const loaded = await Promise.all(addresses.map(async (address) => {
+  const loaded = await Promise.allSettled(addresses.map(async (address) => {
     const texture = await loader.loadAsync(address)
     texture.colorSpace = SRGBColorSpace
     const file = decodeURIComponent(address.split('/').at(-1)!)
     return [file.replace(/\.\w+$/, ''), texture] as const
   }))
-  return new Map(loaded)
+  return new Map(loaded.flatMap((texture) => (texture.status === 'fulfilled' ? [texture.value] : [])))
 }
 
 function withMap(material: Material, map: Texture | null): Material {
