@@ -1,4 +1,3 @@
-import { inTime } from '@teaching/in-time'
 import { webviewBridge } from '../shell/bridge'
 
 /** The host's description of the client that shows the page. */
@@ -11,13 +10,10 @@ export interface SystemData {
 
 export const defaultSystemData: SystemData = { clientType: 'OLVIO', loginType: '1', systemType: '6', versionNumber: 'v2.1' }
 
-/** Every sign-in asks first; a host that never answers must not keep the teacher from it. */
-export const answerLimitMs = 5000
-
 /** Undefined when the host gives nothing readable in time, as in a plain browser. */
 export async function readSystemData(): Promise<SystemData | undefined> {
   try {
-    return JSON.parse(await inTime(webviewBridge.getSystemData(), answerLimitMs) ?? '') as SystemData
+    return JSON.parse(await webviewBridge.getSystemData() ?? '') as SystemData
   } catch {
     return undefined
   }

@@ -9,6 +9,14 @@ import { type UserRecord, useUserStore } from './stores/user'
 /** Copies the host's session into the stores, and publishes what the host may call. Runs beside the first screen. */
 export async function syncHostSession(): Promise<void> {
   if (!isInHost()) return
+  try {
+    await takeSession()
+  } finally {
+    provideMethods(createLanguageProvider())
+  }
+}
+
+async function takeSession(): Promise<void> {
   const access = useAccessStore()
   const tokenBefore = access.accessToken
   // The teacher may have signed in while the host took its time: that session is the newer one.
@@ -20,12 +28,11 @@ export async function syncHostSession(): Promise<void> {
   if (isNewer && oldToken) access.setOldAccessToken(oldToken)
   const tokenTaken = access.accessToken
   try {
-    const record = webviewBridge.getUserInfo && JSON.parse(await webviewBridge.getUserInfo()) as UserRecord
+    const record = webviewBridge.getUserInfo && JSON.parse(await webviewBridge.getUserInfo() ?? 'null') as UserRecord | null
     if (record && isNewer && access.accessToken === tokenTaken) useUserStore().setUserInfo(withSchool(record))
   } catch (error) {
     logFailure('获取用户信息失败', error)
   }
-  provideMethods(createLanguageProvider())
 }
 
 /** A record without a school of its own belongs to the first of its list. */

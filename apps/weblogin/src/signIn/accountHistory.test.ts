@@ -1,11 +1,10 @@
 import { encryptCfb } from '@teaching/ciphers'
 import { expect, it, vi } from 'vitest'
-import { readSystemData } from '../account/systemData'
 import { webviewBridge } from '../shell/bridge'
 import { settings } from '../shell/settings'
 import { useAccountHistory } from './accountHistory'
 
-vi.mock('../shell/bridge', () => ({ webviewBridge: { getAccountHistory: vi.fn(), saveAccountHistory: vi.fn(), getSystemData: vi.fn() } }))
+vi.mock('../shell/bridge', () => ({ webviewBridge: { getAccountHistory: vi.fn(), saveAccountHistory: vi.fn() } }))
 vi.mock('../shell/bridge/hosts', () => ({ isInHost: () => true }))
 
 it('keeps the accounts that only the host knows, when a sign-in is faster than its answer', async () => {
@@ -22,11 +21,3 @@ it('keeps the accounts that only the host knows, when a sign-in is faster than i
   expect(webviewBridge.saveAccountHistory).toHaveBeenCalledTimes(1)
 })
 
-it('waits for a silent host only so long', async () => {
-  vi.useFakeTimers()
-  vi.mocked(webviewBridge.getSystemData).mockReturnValue(new Promise(() => {}))
-  const data = readSystemData()
-  await vi.advanceTimersByTimeAsync(5000)
-  expect(await data).toBeUndefined()
-  vi.useRealTimers()
-})

@@ -1,18 +1,21 @@
+/** Nothing from a host that is silent. */
+type Answer = Promise<string | undefined>
+
 /** The host as the sign-in flows see it. A host that lacks an operation has no such member: test before you call. */
 export interface WebviewBridge {
   /** 1: the old-system token; 0: the new access token. */
-  getToken(type: 0 | 1): Promise<string>
+  getToken(type: 0 | 1): Answer
   /** The user record as JSON text. */
-  getUserInfo?(): Promise<string>
+  getUserInfo?(): Answer
   /** Takes the finished session; nobody waits for its answer. */
   loginSuccess(userInfo: string, accessToken: string, oldToken: string): unknown
   /** The host's description of itself as JSON text. */
-  getSystemData(): Promise<string>
-  getLanguage(): Promise<string>
-  getAccountHistory(): Promise<string>
+  getSystemData(): Answer
+  getLanguage(): Answer
+  getAccountHistory(): Answer
   saveAccountHistory(history: string): Promise<unknown>
   /** JSON text of the connected drives. */
-  getUsbList(): Promise<string>
+  getUsbList(): Answer
   bindUsb(drive: string): Promise<unknown>
   unBindUsb(path: string): Promise<unknown>
   /** Opens a provider's sign-in page outside the web view. */

@@ -1,3 +1,4 @@
+import { inTime } from '@teaching/in-time'
 import { AndroidAdapter } from './AndroidAdapter'
 import { isAndroidHost, isQtHost, isWindowsHost } from './hosts'
 import { QtAdapter } from './QtAdapter'
@@ -11,8 +12,26 @@ const adapters = [
   { isPresent: isQtHost, Adapter: QtAdapter, name: 'Qt' },
 ]
 
-/** The first host that can be wrapped, in the order Windows, Android, Qt; else the plain browser. */
+/** A host that never answers must not keep the teacher from signing in. */
+export const answerLimitMs = 5000
+
+/** The teacher chooses a file; a language and USB drives that are named late still show. */
+const mayTakeLonger = new Set<PropertyKey>(['openLocalFile', 'getLanguage', 'getUsbList'] satisfies (keyof WebviewBridge)[])
+
+/** The page's bridge to its host. Each call ends in time, if need be without an answer. */
 export function createWebviewBridge(): WebviewBridge {
+  return new Proxy(createAdapter(), {
+    get(adapter, name) {
+      const operation: unknown = Reflect.get(adapter, name)
+      if (typeof operation !== 'function') return operation
+      const call = operation.bind(adapter) as (...args: unknown[]) => unknown
+      return mayTakeLonger.has(name) ? call : (...args: unknown[]) => inTime(call(...args), answerLimitMs)
+    },
+  })
+}
+
+/** The first host that can be wrapped, in the order Windows, Android, Qt; else the plain browser. */
+function createAdapter(): WebviewBridge {
   for (const { isPresent, Adapter, name } of adapters) {
     if (!isPresent()) continue
     try {
@@ -30,7 +49,7 @@ export const webviewBridge = createWebviewBridge()
 
 /** One after the other: on the Qt host both answers arrive on the same signal. */
 export async function getHostTokens(): Promise<{ oldToken: string; newToken: string }> {
-  const oldToken = await webviewBridge.getToken(1)
-  const newToken = await webviewBridge.getToken(0)
+  const oldToken = await webviewBridge.getToken(1) ?? ''
+  const newToken = await webviewBridge.getToken(0) ?? ''
   return { oldToken, newToken }
 }

@@ -1,7 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { ref } from 'vue'
-import { answerLimitMs } from '../../account/systemData'
-import { webviewBridge } from '../../shell/bridge'
+import { answerLimitMs, webviewBridge } from '../../shell/bridge'
 import { useUserStore } from '../../shell/stores/user'
 import { readDrives } from './driveText'
 
