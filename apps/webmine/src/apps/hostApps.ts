@@ -1,4 +1,4 @@
-import { callHost } from '../shell/host/callHost'
+import { callHost, callHostPatiently } from '../shell/host/callHost'
 import { isSecondPress } from '../shell/utils/isSecondPress'
 
 /** Apps of the catalogue, by their ids. */
@@ -14,10 +14,10 @@ export function viewApp(appId: string, address: string): Promise<unknown> {
 
 /** The host tells when it has finished: "myApp.installSuccess". */
 export function installApp(appId: string, installer: string): Promise<unknown> {
-  return callHost('installApp', appId, installer)
+  return callHostPatiently('installApp', appId, installer)
 }
 
 /** The host reports its progress to the store `fileDownload`. */
 export function downloadApp(appId: string): Promise<unknown> {
-  return callHost('downloadApp', appId)
+  return callHostPatiently('downloadApp', appId)
 }

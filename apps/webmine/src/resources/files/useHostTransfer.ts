@@ -2,7 +2,7 @@ import { logFailure } from '@teaching/failure-log'
 import { debounce } from 'lodash-es'
 import { onScopeDispose, ref } from 'vue'
 import { eventBus } from '../../shell/eventBus'
-import { callHost, hostOffers } from '../../shell/host/callHost'
+import { callHostPatiently, hostOffers } from '../../shell/host/callHost'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { useToast } from '../../ui/useToast'
 
@@ -37,7 +37,7 @@ export function useHostTransfer<Call extends keyof TransferCalls>(call: Call) {
       isWaiting.value = true
       endWaiting()
       try {
-        await callHost(call, ...target)
+        await callHostPatiently(call, ...target)
       } catch (error) {
         logFailure('ask the host for its file', error)
         isWaiting.value = false

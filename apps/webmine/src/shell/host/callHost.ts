@@ -1,8 +1,9 @@
+import { inTime } from '@teaching/in-time'
 import { connectQtSignals, getQtHost, hostObject } from './hostObjects'
 import { useWebviewStore, WebviewEnv } from './webviewStore'
 
 /** A host that never answers must not hold a teacher up. */
-export const answerLimitMs = 5000
+const answerLimitMs = 5000
 
 /** The kind of host at this moment; start-up finds it. */
 export function currentEnv(): WebviewEnv | null {
@@ -10,10 +11,15 @@ export function currentEnv(): WebviewEnv | null {
 }
 
 /**
- * Calls a host's method. Without a host nothing happens, and Qt methods never answer. Each feature declares its
- * calls in a file of its own, named after what they are for.
+ * Calls a host's method. There is no answer without a host, from Qt methods, and from a host that stays silent for
+ * five seconds. Each feature declares its calls in a file of its own, named after what they are for.
  */
-export async function callHost(name: string, ...args: unknown[]): Promise<unknown> {
+export function callHost(name: string, ...args: unknown[]): Promise<unknown> {
+  return inTime(callHostPatiently(name, ...args), answerLimitMs)
+}
+
+/** The same where a person or a download takes its time, or a late answer still counts. Nobody may be kept waiting for it. */
+export async function callHostPatiently(name: string, ...args: unknown[]): Promise<unknown> {
   const env = currentEnv()
   if (!env) return undefined
   const host = await hostObject(env)
@@ -22,12 +28,28 @@ export async function callHost(name: string, ...args: unknown[]): Promise<unknow
   return env === WebviewEnv.QT ? undefined : answer
 }
 
-/**
- * Calls a method that the Qt host answers by the signal `<name>Changed`. Two calls of one method must not
- * overlap there: both would take the first answer.
- */
-export async function askHost(name: string, ...args: unknown[]): Promise<unknown> {
-  if (currentEnv() !== WebviewEnv.QT) return callHost(name, ...args)
+/** Calls a method that the Qt host answers by the signal `<name>Changed`. Any host has five seconds for it. */
+export function askHost(name: string, ...args: unknown[]): Promise<unknown> {
+  return inTurn(name, () => inTime(ask(name, ...args), answerLimitMs))
+}
+
+/** The same for what still counts when it comes late. */
+export function askHostPatiently(name: string, ...args: unknown[]): Promise<unknown> {
+  return inTurn(name, () => ask(name, ...args))
+}
+
+const lastQuestions = new Map<string, Promise<unknown>>()
+
+/** The Qt host's answers don't tell which question they belong to: there those of one name wait for each other. */
+function inTurn(name: string, put: () => Promise<unknown>): Promise<unknown> {
+  if (currentEnv() !== WebviewEnv.QT) return put()
+  const answer = (lastQuestions.get(name) ?? Promise.resolve()).then(put)
+  lastQuestions.set(name, answer.catch(() => {}))
+  return answer
+}
+
+async function ask(name: string, ...args: unknown[]): Promise<unknown> {
+  if (currentEnv() !== WebviewEnv.QT) return callHostPatiently(name, ...args)
   const host = await getQtHost()
   if (!host) return undefined
   return new Promise((resolve) => {
@@ -44,5 +66,5 @@ export function textOf(answer: unknown): string {
 /** For operations that only some versions of a host have. */
 export async function hostOffers(name: string): Promise<boolean> {
   const env = currentEnv()
-  return env !== null && typeof (await hostObject(env))?.[name] === 'function'
+  return env !== null && typeof (await inTime(hostObject(env), answerLimitMs))?.[name] === 'function'
 }

@@ -1,4 +1,4 @@
-import { callHost, currentEnv, hostOffers } from './callHost'
+import { callHost, callHostPatiently, currentEnv, hostOffers } from './callHost'
 import { WebviewEnv } from './webviewStore'
 
 /** Opens an address in a window of the host's own. */
@@ -12,7 +12,7 @@ export function closePop(): Promise<unknown> {
 
 /** The teacher picks a local file in the host and opens it there. */
 export function openLocalFile(): Promise<unknown> {
-  return callHost('openLocalFile')
+  return callHostPatiently('openLocalFile')
 }
 
 /** Opens a provider's authorisation page, in a plain browser in a tab. */

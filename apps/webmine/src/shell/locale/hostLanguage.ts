@@ -1,4 +1,4 @@
-import { callHost } from '../host/callHost'
+import { callHostPatiently } from '../host/callHost'
 import { detectWebviewEnv } from '../host/hostObjects'
 import { WebviewEnv } from '../host/webviewStore'
 
@@ -6,7 +6,7 @@ import { WebviewEnv } from '../host/webviewStore'
 export async function askHostLanguage(): Promise<unknown> {
   const env = detectWebviewEnv()
   if (env !== WebviewEnv.Windows && env !== WebviewEnv.Android) return undefined
-  const language = await callHost('getLanguage')
+  const language = await callHostPatiently('getLanguage')
   if (env === WebviewEnv.Windows) console.info('<<< getLanguage 语言 >>>', language)
   return language
 }

@@ -1,17 +1,18 @@
-import { askHost, callHost, currentEnv, textOf } from '../host/callHost'
+import { askHostPatiently, callHost, currentEnv, textOf } from '../host/callHost'
 
 export enum TokenType {
   Access = 0,
   OldSystem = 1,
 }
 
+/** A session that comes late still counts; `sessionReady` knows when to give it up. */
 export async function getToken(type: TokenType): Promise<string> {
-  return textOf(await askHost('getToken', type))
+  return textOf(await askHostPatiently('getToken', type))
 }
 
 /** The teacher's record as JSON text. */
 export async function getUserInfo(): Promise<string> {
-  return textOf(await askHost('getUserInfo'))
+  return textOf(await askHostPatiently('getUserInfo'))
 }
 
 /** Hands a new session to the host. In a plain browser the teacher goes to the cloud drive. */

@@ -31,7 +31,7 @@ export async function initWebviewFromHost(): Promise<void> {
     return undefined
   })
   try {
-    const { token, oldSystemToken } = await getTokens(env)
+    const { token, oldSystemToken } = await getTokens()
     session.setTokenFromRoute(token, oldSystemToken)
   } catch (error) {
     logFailure('take over the tokens of the host', error)
@@ -40,11 +40,8 @@ export async function initWebviewFromHost(): Promise<void> {
   if (teacher) session.setUserInfo(teacher)
 }
 
-async function getTokens(env: WebviewEnv): Promise<{ token: string; oldSystemToken: string }> {
-  const asked = getToken(TokenType.OldSystem)
-  // The Qt host's answers don't tell which question they belong to: there one follows the other.
-  if (env === WebviewEnv.QT) await asked
-  const [oldSystemToken, token] = await Promise.all([asked, getToken(TokenType.Access)])
+async function getTokens(): Promise<{ token: string; oldSystemToken: string }> {
+  const [oldSystemToken, token] = await Promise.all([getToken(TokenType.OldSystem), getToken(TokenType.Access)])
   return { token, oldSystemToken }
 }
 
