@@ -3,8 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 
 vi.hoisted(() => {
   // The bridge is made with the page.
-  const silent = () => new Promise(() => {})
-  Object.assign(window, { webBrowserObj: new Proxy({}, { get: () => silent }) })
+  Object.assign(window, { webBrowserObj: new Proxy({}, { get: () => () => new Promise(() => {}) }) })
   vi.useFakeTimers()
 })
 

@@ -29,8 +29,7 @@ function startQtHost(): { asked: unknown[] } {
 }
 
 it('ends every call after five seconds, unless a late answer counts', async () => {
-  const late = () => new Promise((resolve) => { setTimeout(resolve, 8000, 'late') })
-  vi.stubGlobal('webBrowserObj', { openApp: late })
+  vi.stubGlobal('webBrowserObj', { openApp: () => new Promise((resolve) => { setTimeout(resolve, 8000, 'late') }) })
   useWebviewStore().setWebviewEnv(WebviewEnv.Windows)
   const ended: string[] = []
   const calls = { callHost, askHost, callHostPatiently, askHostPatiently }
