@@ -35,12 +35,15 @@ async function save(board: Board, page: Page): Promise<void> {
   await expect.poll(() => board.calls('Windows', 'CreateSuccess')).toHaveLength(length + 1)
 }
 
+/** No sign in it is a mark for bold, italic or highlighted text. */
+const sums = '5 * 3 * 2 = 30，小明有 __ 个苹果，吃了 __ 个，还有 _ 个，3 + 2 == 5 , 5 == 2+3'
+
 it('keeps every word when the storage fails during a save, and when the host asks during another', async () => {
   const board = await openBoard()
   const { page, route } = await writePlan(board, '认识几分之一')
   // As fast as the keys come.
   await page.keyboard.press('Enter')
-  await page.keyboard.type('第二行')
+  await page.keyboard.type(sums)
   await board.fault({ path: '/files/', status: 503 })
   await save(board, page)
   await page.getByText('PDF生成失败').waitFor()
@@ -51,7 +54,7 @@ it('keeps every word when the storage fails during a save, and when the host ask
   expect(await board.calls('Windows', 'BeginDownload')).toHaveLength(0)
   await board.clearFaults()
   const again = await board.open('webtool', 'Windows', route)
-  await again.getByText('第二行').waitFor()
+  await again.getByText(sums, { exact: true }).waitFor()
   // The first click is followed by a key at once.
   await again.getByText('认识几分之一').click({ delay: 50 })
   await again.keyboard.press('Home')

@@ -1,4 +1,4 @@
-import type { Editor, Extensions } from '@tiptap/core'
+import { type Editor, type Extensions, type Mark, markInputRule } from '@tiptap/core'
 import { Blockquote } from '@tiptap/extension-blockquote'
 import { Bold } from '@tiptap/extension-bold'
 import { Code } from '@tiptap/extension-code'
@@ -36,24 +36,28 @@ export interface EditorPlugin {
 const { heading } = editorPluginOptions
 const alignments = ['left', 'center', 'right', 'justify']
 
-const toggled = (name: string, mark: string, extensions: Extensions): EditorPlugin => ({
+/** Blanks to fill in and signs of calculation are no markup: only what `typed` finds becomes a mark while somebody writes. */
+const toggled = (name: string, mark: Mark, typed?: RegExp): EditorPlugin => ({
   name,
-  extensions,
-  run: (editor) => void editor.chain().focus().toggleMark(mark).run(),
-  isActive: (editor) => editor.isActive(mark),
+  extensions: [mark.extend({
+    addInputRules() { return typed ? [markInputRule({ find: typed, type: this.type })] : [] },
+    addPasteRules: () => [],
+  })],
+  run: (editor) => void editor.chain().focus().toggleMark(mark.name).run(),
+  isActive: (editor) => editor.isActive(mark.name),
 })
 
 /** Every reader of plans takes the same list, so that all of them show the same. */
 export const editorPlugins: EditorPlugin[] = [
   { name: 'redo', run: (editor) => void editor.chain().focus().redo().run() },
   { name: 'undo', extensions: [UndoRedo], run: (editor) => void editor.chain().focus().undo().run() },
-  toggled('bold', 'bold', [Bold]),
-  toggled('code', 'code', [Code.extend({ excludes: '' })]),
-  { name: 'backcolor', extensions: [BackgroundColor], run: (editor, color) => void setColor(editor, 'backgroundColor', color) },
-  { name: 'fontcolor', extensions: [TextStyle, Color], run: (editor, color) => void setColor(editor, 'color', color) },
+  toggled('bold', Bold),
+  toggled('code', Code.extend({ excludes: '' })),
+  { name: 'backcolor', extensions: [BackgroundColor], run: (editor, color) => void setStyle(editor, { backgroundColor: color || null }) },
+  { name: 'fontcolor', extensions: [TextStyle, Color], run: (editor, color) => void setStyle(editor, { color: color || null }) },
   { name: 'fontsize', extensions: [FontSize], run: (editor, size) => void setStyle(editor, { fontSize: size || null }) },
-  toggled('italic', 'italic', [Italic]),
-  toggled('underline', 'underline', [Underline]),
+  toggled('italic', Italic, /(?:^|\s)(\*([^\s\d*](?:[^*]*[^\s*])?)\*)$/),
+  toggled('underline', Underline),
   { name: 'hr', run: (editor) => void editor.chain().focus().insertCard('hr', {}, 'block').run() },
   { name: 'tasklist', extensions: taskList, run: (editor) => void editor.chain().focus().toggleTaskList().run() },
   {
@@ -70,15 +74,15 @@ export const editorPlugins: EditorPlugin[] = [
   },
   { name: 'indent', extensions: [BlockFormat], run: (editor, step) => void editor.chain().focus().shiftIndent(step === '-1' ? -1 : 1).run() },
   { name: 'heading', extensions: [Heading.configure({ levels: heading.enableTypes })], run: setHeading },
-  toggled('strikethrough', 'strike', [Strike]),
-  toggled('sub', 'subscript', [Subscript]),
-  toggled('sup', 'superscript', [Superscript]),
+  toggled('strikethrough', Strike),
+  toggled('sub', Subscript),
+  toggled('sup', Superscript),
   {
     name: 'alignment',
     extensions: [TextAlign.configure({ types: ['paragraph', 'heading'], alignments })],
     run: (editor, side = 'left') => void editor.chain().focus().setTextAlign(side).run(),
   },
-  toggled('mark', 'highlight', [Highlight]),
+  toggled('mark', Highlight),
   { name: 'quote', extensions: [Blockquote], run: (editor) => void editor.chain().focus().toggleBlockquote().run() },
   {
     name: 'paintformat',
@@ -136,10 +140,4 @@ function insertTable(editor: Editor): void {
 
 function setStyle(editor: Editor, style: Record<string, string | null>): boolean {
   return editor.chain().focus().setMark('textStyle', style).removeEmptyTextStyle().run()
-}
-
-/** The colour that the text has already goes away. */
-function setColor(editor: Editor, name: 'color' | 'backgroundColor', color = ''): boolean {
-  const isSame = editor.getAttributes('textStyle')[name] === color
-  return setStyle(editor, { [name]: isSame || !color ? null : color })
 }
