@@ -77,7 +77,15 @@ function openMark({ type, attrs }: Mark): string[] {
 
 const closeMark = (tag: string) => `</${/^<(\w+)/.exec(tag)![1]}>`
 
-function writeInline(parent: Node): string {
+/** The text of a block. An item of a list may have several paragraphs: only the first one has a number. */
+function writeInline(...lines: Node[]): string {
+  const text = lines.map(writeLine).join('<br>')
+  // The last break of a block only keeps it open, so one that the teacher typed there needs another behind it.
+  const { lastChild } = lines.at(-1)!
+  return !text || (lastChild ? lastChild.type.name === 'hardBreak' : lines.length > 1) ? `${text}<br>` : text
+}
+
+function writeLine(parent: Node): string {
   let text = ''
   let open: string[] = []
   const closeDownTo = (depth: number) => { while (open.length > depth) text += closeMark(open.pop()!) }
@@ -92,8 +100,7 @@ function writeInline(parent: Node): string {
     else text += node.type.name === 'hardBreak' ? '<br>' : writeCard(node)
   }
   closeDownTo(0)
-  // The last break of a block only keeps it open, so one that the teacher typed there needs another behind it.
-  return !text || parent.lastChild?.type.name === 'hardBreak' ? `${text}<br>` : text
+  return text
 }
 
 function writeCard({ type, attrs }: Node): string {
@@ -130,10 +137,10 @@ function writeCell(cell: Node): string {
 function writeList(list: Node): string {
   const isTask = list.type.name === 'taskList'
   const tag = list.type.name === 'orderedList' ? 'ol' : 'ul'
-  const items = list.children.flatMap((item) => item.children.map((paragraph, index) => {
-    const box = isTask ? writeCheckbox(index ? {} : item.attrs.box ?? {}, item.attrs.checked as boolean) : ''
-    return `<li${attributes({ style: blockStyle(paragraph, true) })}>${box}${writeInline(paragraph)}</li>`
-  }))
+  const items = list.children.map((item) => {
+    const box = isTask ? writeCheckbox(item.attrs.box ?? {}, item.attrs.checked as boolean) : ''
+    return `<li${attributes({ style: blockStyle(item.firstChild!, true) })}>${box}${writeInline(...item.children)}</li>`
+  })
   return `<${tag}${attributes({
     class: isTask ? list.attrs.listClass ?? 'task-list' : null,
     start: tag === 'ol' ? list.attrs.start : null,

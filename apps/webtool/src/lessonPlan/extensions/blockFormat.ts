@@ -15,9 +15,11 @@ const blocks = ['paragraph', 'heading']
 const indentStep = 2
 const deepestIndent = 20
 
-/** Line height and indent of paragraphs and headings. */
+/** Line height and indent of paragraphs and headings. Lists and tables begin at the side where their language does. */
 export const BlockFormat = Extension.create({
   name: 'blockFormat',
+  // In lists and tables Tab has a meaning of its own.
+  priority: 50,
 
   addGlobalAttributes: () => [{
     types: blocks,
@@ -33,6 +35,9 @@ export const BlockFormat = Extension.create({
         renderHTML: ({ lineHeight }) => (lineHeight ? { style: `line-height: ${lineHeight}` } : {}),
       },
     },
+  }, {
+    types: ['blockquote', 'bulletList', 'orderedList', 'taskList', 'table'],
+    attributes: { dir: { default: null, parseHTML: () => null, renderHTML: () => ({ dir: 'auto' }) } },
   }],
 
   addCommands: () => ({
@@ -48,4 +53,11 @@ export const BlockFormat = Extension.create({
       return true
     },
   }),
+
+  addKeyboardShortcuts() {
+    return {
+      Tab: () => this.editor.commands.shiftIndent(1),
+      'Shift-Tab': () => this.editor.commands.shiftIndent(-1),
+    }
+  },
 })

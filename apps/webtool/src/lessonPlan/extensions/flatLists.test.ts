@@ -5,15 +5,39 @@ import { writePlan } from '../document/writePlan'
 
 const list = (start: number, level: number, ...items: string[]) => `<ol start="${start}" data-indent="${level}">${items.map((item) => `<li>${item}</li>`).join('')}</ol>`
 
+function editorAt(place: string, stored: string): Editor {
+  const editor = new Editor({ element: document.createElement('div'), extensions: planExtensions() })
+  openPlan(editor, stored)
+  editor.state.doc.descendants((node, position) => { if (node.text === place) editor.commands.setTextSelection(position) })
+  return editor
+}
+
 it.each([
   ['an item that comes out of a deeper list', list(1, 0, 'a') + list(1, 1, 'b', 'here'), -1, list(1, 0, 'a') + list(1, 1, 'b') + list(2, 0, 'here')],
   ['what follows an item that goes deeper', list(1, 0, 'a', 'here', 'c'), 1, list(1, 0, 'a') + list(1, 1, 'here') + list(2, 0, 'c')],
   ['items that meet their own list again', list(1, 0, 'a') + list(1, 1, 'here') + list(2, 0, 'c'), -1, list(1, 0, 'a', 'here', 'c')],
 ] as const)('goes on counting with %s', (_case, before, by, after) => {
-  const editor = new Editor({ element: document.createElement('div'), extensions: planExtensions() })
-  openPlan(editor, before)
-  editor.state.doc.descendants((node, position) => { if (node.text === 'here') editor.commands.setTextSelection(position) })
+  const editor = editorAt('here', before)
   editor.commands.shiftListIndent(by)
   expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it.each([
+  ['goes out by one level', list(1, 0, 'a') + list(1, 1, 'b', 'here') + list(2, 0, 'c'), list(1, 0, 'a') + list(1, 1, 'b') + list(2, 0, '<br>', 'c')],
+  ['leaves the list, which goes on counting', list(1, 0, 'a', 'here', 'c'), `${list(1, 0, 'a')}<p><br></p>${list(2, 0, 'c')}`],
+])('an empty item that is ended %s', (_case, before, after) => {
+  const editor = editorAt('here', before)
+  const { from } = editor.state.selection
+  editor.commands.deleteRange({ from, to: from + 'here'.length })
+  editor.commands.leaveEmptyItem()
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('stores further lines of an item without numbers of their own', () => {
+  const editor = editorAt('here', list(1, 0, 'a', 'here', 'c'))
+  editor.commands.joinBackward()
+  expect(writePlan(editor.state.doc)).toBe(list(1, 0, 'a<br>here', 'c'))
   editor.destroy()
 })

@@ -1,7 +1,7 @@
-import { Extension } from '@tiptap/core'
+import { type Attributes, Extension, wrappingInputRule } from '@tiptap/core'
 import { BulletList, ListItem, OrderedList, TaskItem, TaskList } from '@tiptap/extension-list'
-import type { Node } from '@tiptap/pm/model'
-import { TextSelection, type Transaction } from '@tiptap/pm/state'
+import type { Node, ResolvedPos } from '@tiptap/pm/model'
+import { Plugin, TextSelection, type Transaction } from '@tiptap/pm/state'
 import { kept, parseJson } from './attribute'
 
 declare module '@tiptap/core' {
@@ -10,12 +10,15 @@ declare module '@tiptap/core' {
       shiftListIndent: (by: 1 | -1) => ReturnType
       /** Turns the selected blocks into a list of a kind, or back, and keeps each item's level. */
       toggleFlatList: (list: 'bulletList' | 'orderedList') => ReturnType
+      /** Ends an empty item: it goes out by one level, at last out of the list. */
+      leaveEmptyItem: () => ReturnType
     }
   }
 }
 
 const deepestLevel = 8
 const isList = (name: string) => name.endsWith('List')
+const isInItem = ($position: ResolvedPos) => $position.depth > 2 && $position.node(-1).type.name.endsWith('Item')
 
 /** The stored form has no nested lists: each list carries its level. */
 const withLevel = {
@@ -32,14 +35,23 @@ function joinEqualLists(tr: Transaction, position: number): void {
   if (isSame && isList(nodeBefore.type.name)) tr.join(position)
 }
 
-/** The number with which a list at some place goes on counting: behind deeper lists, the last one of its own level does. */
-function nextNumber(parent: Node, index: number, level: number): number {
+/** The number with which a list goes on counting, if it does: behind deeper lists, the last one of its own level goes on. */
+function nextNumber(parent: Node, index: number, level: number): number | undefined {
   for (let before = index - 1; before >= 0; before--) {
     const { type, attrs, childCount } = parent.child(before)
-    if (!isList(type.name) || attrs.listIndent < level) return 1
-    if (attrs.listIndent === level) return attrs.start ? Number(attrs.start) + childCount : 1
+    if (!isList(type.name) || attrs.listIndent < level) return undefined
+    if (attrs.listIndent === level) return attrs.start ? Number(attrs.start) + childCount : undefined
   }
-  return 1
+  return undefined
+}
+
+/** Lists that go on counting do so whatever comes and goes in those before them. */
+function countOn(tr: Transaction): void {
+  tr.doc.descendants((node, position, parent, index) => {
+    const number = node.attrs.start ? nextNumber(parent!, index, node.attrs.listIndent as number) : undefined
+    if (number !== undefined && number !== node.attrs.start) tr.setNodeAttribute(position, 'start', number)
+    return !node.isTextblock && !isList(node.type.name)
+  })
 }
 
 const FlatLists = Extension.create({
@@ -57,13 +69,13 @@ const FlatLists = Extension.create({
       const level = Number(list.attrs.listIndent) + by
       if (level < 0 || level > deepestLevel) return false
       if (!dispatch) return true
-      const isNumbered = Boolean(list.attrs.start)
       const part = (start: number, stop: number, attrs: object) =>
         (stop > start ? [list.type.create({ ...list.attrs, ...attrs }, list.children.slice(start, stop))] : [])
+      const fromOne = list.attrs.start ? { start: 1 } : {}
       const parts = [
         ...part(0, first, {}),
-        ...part(first, end, { listIndent: level, ...(isNumbered && { start: nextNumber($from.node(depth - 1), $from.index(depth - 1), level) }) }),
-        ...part(end, list.childCount, isNumbered ? { start: by > 0 ? Number(list.attrs.start) + first : 1 } : {}),
+        ...part(first, end, { listIndent: level, ...fromOne }),
+        ...part(end, list.childCount, by > 0 && !first ? {} : fromOne),
       ]
       const position = $from.before(depth)
       const moved = first > 0 ? 2 : 0
@@ -85,6 +97,18 @@ const FlatLists = Extension.create({
       }
       return editor.isActive(name) ? commands.liftListItem('listItem') : commands.toggleList(name, 'listItem')
     },
+
+    leaveEmptyItem: () => ({ state, tr, commands, dispatch }) => {
+      const { $from, empty } = state.selection
+      if (!empty || !isInItem($from) || $from.node(-1).content.size > 2) return false
+      const list = $from.node(-2)
+      if (list.attrs.listIndent) return commands.shiftListIndent(-1)
+      const above = $from.index(-2)
+      if (!commands.liftListItem($from.node(-1).type.name)) return false
+      const goesOn = list.attrs.start && above < list.childCount - 1
+      if (dispatch && goesOn) tr.setNodeAttribute(tr.selection.$from.after(), 'start', Number(list.attrs.start) + above)
+      return true
+    },
   }),
 
   addKeyboardShortcuts() {
@@ -93,12 +117,32 @@ const FlatLists = Extension.create({
       if (isInList) this.editor.commands.shiftListIndent(by)
       return isInList
     }
-    return { Tab: shift(1), 'Shift-Tab': shift(-1) }
+    return {
+      Tab: shift(1),
+      'Shift-Tab': shift(-1),
+      Enter: () => this.editor.commands.leaveEmptyItem(),
+    }
   },
+
+  addProseMirrorPlugins: () => [new Plugin({
+    appendTransaction(transactions, _before, { tr }) {
+      if (!transactions.some(({ docChanged }) => docChanged)) return null
+      countOn(tr)
+      return tr.docChanged ? tr : null
+    },
+  })],
 })
 
-export const bulletedList = [BulletList.extend({ addAttributes: () => withLevel }), ListItem.extend({ content: 'paragraph+' }), FlatLists]
-export const numberedList = [OrderedList.extend({ addAttributes() { return { ...this.parent?.(), ...withLevel } } })]
+export const bulletedList = [
+  BulletList.extend({
+    addAttributes: () => withLevel,
+    // A "+" at the start of a line is a sign of calculation.
+    addInputRules() { return [wrappingInputRule({ find: /^\s*[-*]\s$/, type: this.type })] },
+  }),
+  ListItem.extend({ content: 'paragraph+' }),
+  FlatLists,
+]
+export const numberedList = [OrderedList.extend({ addAttributes() { return { start: (this.parent!() as Attributes).start!, ...withLevel } } })]
 export const taskList = [
   TaskList.extend({ addAttributes: () => ({ ...withLevel, listClass: kept((element) => element.getAttribute('class')) }) }),
   TaskItem.extend({ addAttributes() { return { ...this.parent?.(), box: kept((element) => parseJson(element.dataset.box)) } } }),
