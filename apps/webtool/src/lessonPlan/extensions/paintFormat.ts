@@ -1,6 +1,7 @@
 import { Extension } from '@tiptap/core'
 import type { Mark } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
+import type { EditorView } from '@tiptap/pm/view'
 
 declare module '@tiptap/core' {
   interface Commands<ReturnType> {
@@ -13,6 +14,8 @@ declare module '@tiptap/core' {
     paintFormat: { marks: readonly Mark[] | undefined }
   }
 }
+
+const restMs = 700
 
 export const PaintFormat = Extension.create<object, { marks: readonly Mark[] | undefined }>({
   name: 'paintFormat',
@@ -31,22 +34,44 @@ export const PaintFormat = Extension.create<object, { marks: readonly Mark[] | u
 
   addProseMirrorPlugins() {
     const { storage } = this
+    /** While a mouse button or Shift is down the selection still grows. */
+    let isGrowing = false
+    let timer: ReturnType<typeof setTimeout> | undefined
+
+    function paint(view: EditorView): void {
+      const { from, to } = view.state.selection
+      const { marks } = storage
+      if (!marks || isGrowing || from === to) return
+      const tr = view.state.tr.removeMark(from, to)
+      for (const mark of marks) tr.addMark(from, to, mark)
+      storage.marks = undefined
+      view.dispatch(tr)
+    }
+
+    function stopGrowing(view: EditorView): void {
+      isGrowing = false
+      // The selection is only there once the event is over.
+      if (storage.marks) setTimeout(paint, 0, view)
+    }
+
     return [new Plugin({
+      view: () => ({
+        update(view, before) {
+          if (!storage.marks || before.selection.eq(view.state.selection)) return
+          // A finger drags the ends of a selection without telling the page.
+          clearTimeout(timer)
+          timer = setTimeout(paint, restMs, view)
+        },
+        destroy: () => clearTimeout(timer),
+      }),
       props: {
         handleDOMEvents: {
-          mouseup(view) {
-            // The selection is only there once the event is over.
-            if (storage.marks) setTimeout(() => paint())
-            function paint(): void {
-              const { from, to } = view.state.selection
-              const { marks } = storage
-              if (!marks || from === to) return
-              const tr = view.state.tr.removeMark(from, to)
-              for (const mark of marks) tr.addMark(from, to, mark)
-              storage.marks = undefined
-              view.dispatch(tr)
-            }
+          mousedown(view) {
+            isGrowing = true
+            document.addEventListener('mouseup', () => stopGrowing(view), { once: true })
           },
+          keydown: (_view, { key }) => { isGrowing ||= key === 'Shift' },
+          keyup: (view, { key }) => { if (key === 'Shift') stopGrowing(view) },
         },
       },
     })]
