@@ -1,8 +1,10 @@
 import '@teaching/design/index.css'
 import 'virtual:svg-sprite'
+import { keepFocus } from '@teaching/kept-focus'
 import { bootstrap } from './shell/bootstrap'
 import { initPreferences } from './shell/preferences/preferences'
 import { namespace } from './shell/settings'
 
+keepFocus()
 initPreferences(namespace)
 void bootstrap()

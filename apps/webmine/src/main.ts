@@ -1,6 +1,7 @@
 import '@teaching/design/index.css'
 import 'virtual:svg-sprite'
 import { logFailure } from '@teaching/failure-log'
+import { keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { localeContextKey } from 'element-plus'
 import zhCn from 'element-plus/es/locale/lang/zh-cn'
@@ -20,6 +21,7 @@ import SvgIcon from './ui/SvgIcon.vue'
 import { textLight } from './ui/textLight'
 import { tooltip } from './ui/tooltip'
 
+keepFocus()
 const locales = LocaleManager.getInstance()
 
 takeAddressTokens()

@@ -1,6 +1,7 @@
 import '@teaching/design/index.css'
 import './shell/board.css'
 import 'virtual:svg-sprite'
+import { keepFocus } from '@teaching/kept-focus'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
@@ -9,6 +10,7 @@ import { LocalI18n } from './shell/locale/LocalI18n'
 import { router } from './shell/router'
 import { $util } from './shell/util'
 
+keepFocus()
 const texts = LocalI18n.getInstance()
 
 const app = createApp(App)

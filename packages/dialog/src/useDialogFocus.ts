@@ -1,10 +1,9 @@
+import { FocusPlace, isFocusNowhere, returnFocus } from '@teaching/kept-focus'
 import { nextTick, onScopeDispose, provide, type Ref, watch } from 'vue'
 import { dialogElementKey } from './dialogElementKey'
 
 /** Dialogs may open one another: the last one has the word. */
 const openDialogs: Ref<HTMLElement | undefined>[] = []
-
-const isNowhere = () => !document.activeElement || document.activeElement === document.body
 
 /**
  * What the kit's dialog leaves open. It keeps Tab inside only while the focus is there, and a pressed button loses it
@@ -13,11 +12,11 @@ const isNowhere = () => !document.activeElement || document.activeElement === do
  */
 export function useDialogFocus(element: Ref<HTMLElement | undefined>, isOpen: Ref<boolean>, isBusy: () => boolean) {
   provide(dialogElementKey, element)
-  let opener: HTMLElement | null = null
+  let opener: FocusPlace | undefined
   let beforeWork: HTMLElement | null = null
 
   async function takeFocus(): Promise<void> {
-    opener = document.activeElement as HTMLElement | null
+    opener = FocusPlace.current()
     element.value!.style.transform = ''
     // The kit comes one tick later and focuses the dialog itself.
     await nextTick()
@@ -28,14 +27,14 @@ export function useDialogFocus(element: Ref<HTMLElement | undefined>, isOpen: Re
   function giveFocusBack(): void {
     const dialog = element.value
     queueMicrotask(() => {
-      if (isNowhere() || dialog?.contains(document.activeElement)) opener?.focus({ preventScroll: true })
+      if (isFocusNowhere() || dialog?.contains(document.activeElement)) returnFocus(opener)
     })
   }
 
   function guardKeys(event: KeyboardEvent): void {
     // Who writes Chinese takes back half-typed syllables with it.
     if (event.isComposing && event.code === 'Escape') event.stopPropagation()
-    if (event.key !== 'Tab' || openDialogs.at(-1) !== element || !isNowhere()) return
+    if (event.key !== 'Tab' || openDialogs.at(-1) !== element || !isFocusNowhere()) return
     element.value?.focus({ preventScroll: true })
     if (event.shiftKey) event.preventDefault()
   }
@@ -66,7 +65,7 @@ export function useDialogFocus(element: Ref<HTMLElement | undefined>, isOpen: Re
       return
     }
     await nextTick()
-    if (isOpen.value && isNowhere()) beforeWork?.focus({ preventScroll: true })
+    if (isOpen.value && isFocusNowhere()) beforeWork?.focus({ preventScroll: true })
   })
 
   return { takeFocus, giveFocusBack }

@@ -1,5 +1,6 @@
 import { loadFeedback } from '@teaching/dialog/loadFeedback'
 import { logFailure } from '@teaching/failure-log'
+import { keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
@@ -21,6 +22,8 @@ export function startApp(): void {
   if (window.__MICRO_APP_ENVIRONMENT__) {
     Object.assign(window, { [`micro-app-${window.__MICRO_APP_NAME__}`]: { mount, unmount } })
   } else {
+    // The container does it for its whole page.
+    keepFocus()
     mount()
   }
 }

@@ -1,0 +1,53 @@
+const controls = 'a[href], button, input:not([type=hidden]), select, textarea, iframe, [contenteditable=true], [tabindex]:not([tabindex="-1"])'
+
+const controlsIn = (box: Element) => [...box.querySelectorAll<HTMLElement>(controls)]
+
+export const isFocusNowhere = () => !document.activeElement || document.activeElement === document.body
+
+/** A control, and its position among the controls of each box around it. */
+export class FocusPlace {
+  readonly #boxes: { box: Element; index: number }[] = []
+
+  constructor(readonly control: HTMLElement) {
+    const all = controlsIn(document.body)
+    const own = all.indexOf(control)
+    if (own < 0) return
+    // The boxes grow, and so does what each holds before the control.
+    let first = own
+    for (let box = control.parentElement; box; box = box.parentElement) {
+      while (first > 0 && box.contains(all[first - 1]!)) first--
+      this.#boxes.push({ box, index: own - first })
+    }
+  }
+
+  static current(): FocusPlace | undefined {
+    return isFocusNowhere() ? undefined : new FocusPlace(document.activeElement as HTMLElement)
+  }
+
+  /** Whether the control may still come back by itself, as buttons do that rest while their work runs. */
+  get isResting(): boolean {
+    return this.control.isConnected && isShown(this.control) && !canTakeFocus(this.control)
+  }
+
+  /** Focuses the control if it is still there. */
+  restore(): boolean {
+    const canReturn = canTakeFocus(this.control)
+    if (canReturn) this.control.focus({ preventScroll: true })
+    return canReturn
+  }
+
+  /** Focuses what stands in its place in the innermost box that is left. */
+  focusNext(): void {
+    for (const { box, index } of this.#boxes) {
+      const left = box.isConnected ? controlsIn(box).filter(canTakeFocus) : []
+      const next = left[Math.min(index, left.length - 1)]
+      if (next) return next.focus()
+    }
+  }
+}
+
+const isShown = (element: HTMLElement) => element.getClientRects().length > 0
+
+function canTakeFocus(element: HTMLElement): boolean {
+  return element.isConnected && isShown(element) && !element.matches(':disabled') && !element.closest('[inert]') && getComputedStyle(element).visibility === 'visible'
+}
