@@ -34,8 +34,23 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await page.reload()
   await expect.poll(() => ticks.evaluateAll((all) => all.map((tick) => tick.getAttribute('aria-checked')))).toEqual(['true', 'true', 'false', 'false', 'false'])
 
-  await page.getByRole('button', { name: '布置作业' }).click()
-  await page.getByRole('button', { name: '电子作业' }).click()
+  // Another window changes the basket, and the class must get what the teacher has seen.
+  const other = await board.open('webtool', 'Windows', '#/exercise-book')
+  await other.getByText('2 /50').waitFor()
+  await other.getByRole('main').getByRole('checkbox').first().click()
+  await expect.poll(() => board.requests('delQuestionExerciseRelate')).toHaveLength(1)
+  await other.close()
+  const assign = async () => {
+    await page.getByRole('button', { name: '布置作业' }).click()
+    await page.getByRole('button', { name: '电子作业' }).click()
+  }
+  await assign()
+  await page.getByText('习题篮有变化').waitFor()
+  await expect.poll(() => page.getByRole('button', { name: /^删除 / }).count()).toBe(1)
+  // What is ticked on a slow line counts, too.
+  await board.fault({ path: 'addQuestionExerciseRelate', delayMs: 1000, times: 1 })
+  await ticks.nth(2).click()
+  await assign()
   const publish = page.getByRole('button', { name: '发布' })
   await publish.click()
   await page.getByText('请填写作业名称').waitFor()
@@ -48,6 +63,7 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await publish.dblclick()
   await page.getByText('作业已布置').waitFor()
   await page.getByText('0 /50').waitFor()
+  expect(await board.requests('addShooleWork')).toHaveLength(1)
 
   await page.getByRole('tab', { name: '布置记录' }).click()
   const record = page.getByRole('article').filter({ hasText: '天地人' })
@@ -104,6 +120,13 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   await page.getByRole('button', { name: '保存' }).click()
   await card.waitFor()
   expect(await saved()).toMatchObject([first, { method: 'PUT', chapterId: first.chapterId, answer2: '["<p>四</p>","<p>春天</p>"]' }])
+
+  await card.getByRole('checkbox').click()
+  await page.getByText('1 /50').waitFor()
+  await card.hover()
+  await card.getByRole('button', { name: '删除' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByText('0 /50').waitFor()
 })
 
 it('keeps a question with pasted pictures through a press beside it and a cut line, and saves it once', async () => {

@@ -1,12 +1,21 @@
-import { shallowRef } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { exerciseApi } from '../exerciseApi'
 import type { ClassEntry } from '../records'
 
 /** The teacher's classes. They stay as they were when the service fails. */
 export function useClasses() {
-  const classes = shallowRef<ClassEntry[]>([])
-  async function loadClasses(): Promise<void> {
-    classes.value = await exerciseApi.classNameList().catch(() => classes.value)
+  const list = shallowRef<ClassEntry[]>([])
+
+  async function load(): Promise<void> {
+    list.value = await exerciseApi.classNameList().catch(() => list.value)
   }
-  return { classes, loadClasses }
+
+  async function add(name: string): Promise<void> {
+    await exerciseApi.addClassName(name)
+    void load()
+  }
+
+  return reactive({ list, load, add })
 }
+
+export type Classes = ReturnType<typeof useClasses>

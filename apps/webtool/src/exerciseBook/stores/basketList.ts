@@ -5,17 +5,21 @@ import type { Id, QuestionRow } from '../records'
 import { keepIn } from './keepIn'
 
 /** A question that the teacher has put in or taken out, until the basket that was read again shows it. */
-interface Wish { isIn: boolean; isDone: boolean }
+interface Wish { question?: QuestionRow; isDone: boolean }
 
-/** The teacher's basket as it was last read. Every change goes to the service first. */
+/** The teacher's basket. What is changed shows at once, and as it was before when the service refuses. */
 export const useBasketList = defineStore('basketList', () => {
+  /** As it was last read. */
   const basketList = ref<QuestionRow[]>([])
-  const basketTotal = computed(() => basketList.value.length)
-  const ids = computed(() => new Set(basketList.value.map(({ id }) => String(id))))
   const wishes = reactive(new Map<string, Wish>())
-
-  /** Whether a question's card is ticked: at once, and back again when the service refuses. */
-  const holds = (id: Id): boolean => wishes.get(String(id))?.isIn ?? ids.value.has(String(id))
+  /** As the teacher sees it. */
+  const questions = computed(() => [
+    ...basketList.value.filter(({ id }) => !wishes.has(String(id))),
+    ...[...wishes.values()].flatMap(({ question }) => question ?? []),
+  ])
+  const basketTotal = computed(() => questions.value.length)
+  const ids = computed(() => new Set(questions.value.map(({ id }) => String(id))))
+  const holds = (id: Id): boolean => ids.value.has(String(id))
 
   let last: Promise<unknown> = Promise.resolve()
   /** Changes go one after the other: of two at once to the same path the client would cancel the first. */
@@ -48,9 +52,19 @@ export const useBasketList = defineStore('basketList', () => {
     for (const [id, wish] of shown) if (wishes.get(id) === wish) wishes.delete(id)
   }
 
-  async function change(id: Id, isIn: boolean, send: () => Promise<unknown>): Promise<void> {
+  /**
+   * Reads the basket, and answers whether it holds just what the teacher has seen until now: another window may have
+   * changed it. Homework takes its questions from the service.
+   */
+  async function isAsShown(): Promise<boolean> {
+    const shown = ids.value
+    await getList()
+    return shown.size === ids.value.size && [...shown].every(holds)
+  }
+
+  async function change(id: Id, question: QuestionRow | undefined, send: () => Promise<unknown>): Promise<void> {
     const key = String(id)
-    wishes.set(key, { isIn, isDone: false })
+    wishes.set(key, { question, isDone: false })
     const wish = wishes.get(key)!
     try {
       await inTurn(send)
@@ -63,10 +77,9 @@ export const useBasketList = defineStore('basketList', () => {
     getList().catch(() => {})
   }
 
-  const addlist = ({ questionId, chapterId }: { questionId: Id; chapterId: Id }) =>
-    change(questionId, true, () => exerciseApi.addQuestionExerciseRelate(questionId, chapterId))
-  const delList = ({ questionId }: { questionId: Id }) =>
-    change(questionId, false, () => exerciseApi.delQuestionExerciseRelate(questionId))
+  const addlist = (question: QuestionRow) =>
+    change(question.id, question, () => exerciseApi.addQuestionExerciseRelate(question.id, question.chapterId ?? ''))
+  const delList = (id: Id) => change(id, undefined, () => exerciseApi.delQuestionExerciseRelate(id))
 
   async function removeAllList(): Promise<void> {
     await inTurn(exerciseApi.clearQuestionExerciseRelate)
@@ -80,5 +93,5 @@ export const useBasketList = defineStore('basketList', () => {
     wishes.clear()
   }
 
-  return { basketList, basketTotal, holds, getList, addlist, delList, removeAllList, forget }
+  return { basketList, questions, basketTotal, holds, getList, isAsShown, addlist, delList, removeAllList, forget }
 }, { persist: keepIn(sessionStorage) })
