@@ -2,6 +2,7 @@ import { insertIntoBoard } from '../shell/host/tellHost'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { isZhCN } from '../shell/utils/isZhCN'
 import { showLoadingMask } from '../shell/utils/loadingMask'
+import { drawElement } from '../sheets/drawElement'
 import type { DisplayStyle } from './cellDrawings'
 import type { ElementRecord } from './elements'
 
@@ -26,13 +27,12 @@ export async function insertWholeTable(table: HTMLElement): Promise<void> {
 }
 
 async function drawTable(table: HTMLElement): Promise<string> {
-  const { snapdom } = await import('@zumer/snapdom')
   const copy = table.cloneNode(true) as HTMLElement
   Object.assign(copy.style, { position: 'absolute', top: 0, left: 0, zIndex: -100, transform: 'none' })
   copy.querySelectorAll('.active').forEach((cell) => cell.classList.remove('active'))
   document.body.append(copy)
   try {
-    return (await snapdom.toCanvas(copy, { scale: 2, dpr: 1, backgroundColor: '#fff' })).toDataURL('image/png')
+    return (await drawElement(copy, { scale: 2 })).toDataURL('image/png')
   } finally {
     copy.remove()
   }

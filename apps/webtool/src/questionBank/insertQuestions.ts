@@ -1,5 +1,9 @@
 import { painted } from '@teaching/painted'
 import { insertIntoBoard } from '../shell/host/tellHost'
+import { showOpaqueLoadingMask } from '../shell/utils/loadingMask'
+import { askWithoutPictures } from '../sheets/askWithoutPictures'
+import { drawElement } from '../sheets/drawElement'
+import { type Pictures, readPictures } from '../sheets/pictures'
 import { whenTypeset } from '../ui/typesetFormulas'
 import type { CheckedQuestion } from './store'
 
@@ -8,21 +12,29 @@ export interface InsertQuestionBankItem { questionPic: string; answerPic: string
 const scale = 1.5
 
 /** Hands pictures of the ticked questions to the host, in the order of ticking. */
-export function insertQuestions(questions: CheckedQuestion[]): Promise<boolean> {
-  return insertIntoBoard('insert questions', drawQuestions(questions), (host, items) => host.insertQuestionBank(JSON.stringify(items)))
-}
-
-async function drawQuestions(questions: CheckedQuestion[]): Promise<InsertQuestionBankItem[]> {
-  const { snapdom } = await import('@zumer/snapdom')
+export async function insertQuestions(questions: CheckedQuestion[]): Promise<boolean> {
   // Answers come a frame after their questions, and formulas after both.
   await painted()
-  await whenTypeset()
+  const [pictures] = await Promise.all([readPictures(questions.flatMap(({ question, answer }) => [question, answer])), whenTypeset()])
+  if (pictures.missing && !await askBelowMask(pictures.missing)) return false
+  return insertIntoBoard('insert questions', drawQuestions(questions, pictures), (host, items) => host.insertQuestionBank(JSON.stringify(items)))
+}
+
+/** The mask over the work would cover the question. */
+async function askBelowMask(missing: number): Promise<boolean> {
+  showOpaqueLoadingMask(false)
+  const goesOn = await askWithoutPictures(missing)
+  if (goesOn) showOpaqueLoadingMask()
+  return goesOn
+}
+
+async function drawQuestions(questions: CheckedQuestion[], pictures: Pictures): Promise<InsertQuestionBankItem[]> {
   const draw = async (block: HTMLElement) => {
     // On the board a short question takes no more room than it needs; the spare pixels keep its lines from breaking.
     block.style.width = 'fit-content'
     block.style.width = `${Math.ceil(block.offsetWidth) + 2}px`
     try {
-      return (await snapdom.toCanvas(block, { scale, dpr: 1, backgroundColor: '#fff' })).toDataURL('image/png')
+      return (await drawElement(block, { scale, pictures })).toDataURL('image/png')
     } finally {
       block.style.width = ''
     }

@@ -1,34 +1,47 @@
+import { inTime } from '@teaching/in-time'
+import { whenTypeset } from '../ui/typesetFormulas'
+import { drawElement } from './drawElement'
+import type { WholePieces } from './findSheetEnd'
 import { layOutSheets, type PrintedText } from './layOutSheets'
+import { readPictures } from './pictures'
 
 /** A4 in millimetres. */
 const page = { width: 210, height: 297 }
 const scale = 2
+const formulasLimitMs = 20_000
 
 export interface PdfOptions {
   /** White around the text on every page, in millimetres. */
   margin?: { x: number; y: number }
-  /** Below which part of a page nothing begins that doesn't fit on it. */
-  lateStart?: number
+  whole?: WholePieces
   /** From 0 to 1. */
   quality?: number
   /** The last touch on the picture of a page. */
   finish?: (picture: HTMLCanvasElement) => void
+  /** Whether to print although some pictures would be empty frames. */
+  mayLack?: (pictures: number) => boolean | Promise<boolean>
   /** From 0 to 1. */
   onProgress?: (done: number) => void
   signal?: AbortSignal
 }
 
-/** Draws a text on `paper` as an A4 PDF, sheet by sheet. */
-export async function exportElementToPdf(printed: PrintedText, options: PdfOptions = {}): Promise<Blob> {
-  const { margin = { x: 5, y: 5 }, lateStart = 0.6, quality = 0.9, finish, onProgress, signal } = options
-  const [{ jsPDF: Pdf }, { snapdom }] = await Promise.all([import('jspdf'), import('@zumer/snapdom')])
+/** Draws a text on `paper` as an A4 PDF, sheet by sheet; nothing when it may not lack the pictures that are missing. */
+export async function exportElementToPdf(printed: PrintedText, options: PdfOptions = {}): Promise<Blob | undefined> {
+  const { margin = { x: 5, y: 5 }, whole, quality = 0.9, finish, mayLack, onProgress, signal } = options
+  const [{ jsPDF: Pdf }, pictures] = await Promise.all([
+    import('jspdf'),
+    readPictures([printed.text], signal),
+    inTime(whenTypeset(), formulasLimitMs),
+  ])
+  if (pictures.missing && await mayLack?.(pictures.missing) === false) return undefined
+  signal?.throwIfAborted()
   const pdf = new Pdf({ unit: 'mm', format: 'a4', orientation: 'portrait' })
   const width = printed.paper.offsetWidth
   /** Millimetres on paper for each pixel of the page. */
   const ratio = (page.width - 2 * margin.x) / width
   let isFirst = true
-  for (const { sheet, height, done } of layOutSheets(printed, Math.floor((page.height - 2 * margin.y) / ratio), lateStart)) {
-    const picture = await whileShown(sheet, snapdom.toCanvas(sheet, { scale, dpr: 1, backgroundColor: '#fff' }))
+  for (const { sheet, height, done } of layOutSheets(printed, Math.floor((page.height - 2 * margin.y) / ratio), whole)) {
+    const picture = await whileShown(sheet, drawElement(sheet, { scale, pictures }))
     signal?.throwIfAborted()
     finish?.(picture)
     if (!isFirst) pdf.addPage()

@@ -1,3 +1,5 @@
+import { findSheetEnd, isHeading, type WholePieces } from './findSheetEnd'
+
 /** What is printed: the paper with its margins, and on it the element whose children are the blocks of the text. */
 export interface PrintedText { paper: HTMLElement; text: Element }
 
@@ -15,11 +17,8 @@ const groupSize = 10
 /**
  * Lays out a text on sheets of some height. Each sheet holds copies of its own blocks only, so the work grows with the
  * length of the text, and what the browser skips on the page while it is out of sight is there on paper.
- *
- * A block, row or entry that begins below the part `lateStart` of a sheet moves to the next one instead of being cut
- * through. A block marked `data-heading` goes along with the one below it.
  */
-export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number, lateStart: number): Generator<Sheet> {
+export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number, whole: WholePieces = 'rows'): Generator<Sheet> {
   const blocks = [...text.children]
   const sheet = document.createElement('div')
   Object.assign(sheet.style, { position: 'fixed', top: '0', left: '-10000px', overflow: 'hidden', background: '#fff' })
@@ -34,12 +33,13 @@ export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number,
       const { frame, inner } = copyFrame(paper, text as HTMLElement)
       sheet.replaceChildren(frame)
       sheet.style.height = 'auto'
+      const { top: sheetTop } = sheet.getBoundingClientRect()
       let next = first
-      const bottom = () => frame.getBoundingClientRect().bottom
-      const topOf = (index: number) => inner.children[index - first]!.getBoundingClientRect().top
-      const moveUp = () => {
-        if (first || cut) frame.style.marginTop = `${-(topOf(first) - sheet.getBoundingClientRect().top + cut)}px`
-      }
+      const boxOf = (index: number) => inner.children[index - first]!.getBoundingClientRect()
+      const topOf = (index: number) => boxOf(index).top - sheetTop
+      const bottomOf = (index: number) => boxOf(index).bottom - sheetTop
+      const bottom = () => frame.getBoundingClientRect().bottom - sheetTop
+      const moveUp = () => { if (first || cut) frame.style.marginTop = `${-(topOf(first) + cut)}px` }
       while (next < blocks.length && (next === first || bottom() <= sheetHeight)) {
         inner.append(...blocks.slice(next, next + groupSize).map(copyBlock))
         if (next === first) moveUp()
@@ -47,16 +47,19 @@ export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number,
       }
       let height = Math.min(Math.ceil(bottom()), sheetHeight)
       const isLast = next === blocks.length && bottom() <= sheetHeight
+      if (cut) rule(sheet, inner.children[0]!, 0)
       if (!isLast) {
-        let crossing = next - 1
-        while (crossing > first && topOf(crossing) > sheetHeight) crossing -= 1
-        height = findEdge(inner.children[crossing - first]!, sheetHeight, lateStart)
-        while (height <= topOf(crossing) && crossing > first + 1 && blocks[crossing - 1]!.hasAttribute('data-heading')) {
-          crossing -= 1
-          height = Math.floor(topOf(crossing))
+        /** The first block that isn't whole on this sheet. */
+        let over = next - 1
+        while (over > first && bottomOf(over - 1) > sheetHeight) over -= 1
+        height = findSheetEnd(inner.children[over - first]!, sheetTop, sheetHeight, whole)
+        while (height <= topOf(over) && over > first + 1 && isHeading(blocks[over - 1]!)) {
+          over -= 1
+          height = Math.floor(topOf(over))
         }
-        cut = height - topOf(crossing)
-        first = crossing
+        rule(sheet, inner.children[over - first]!, height - 1)
+        cut = Math.max(0, height - topOf(over))
+        first = over
       }
       sheet.style.height = `${height}px`
       yield { sheet, height, done: isLast ? 1 : first / blocks.length }
@@ -67,13 +70,23 @@ export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number,
   }
 }
 
-/** Where a sheet ends that a block reaches over. */
-function findEdge(block: Element, sheetHeight: number, lateStart: number): number {
-  const tops = [block, ...block.querySelectorAll('tr, li')]
-    .map((element) => element.getBoundingClientRect())
-    .filter(({ top, bottom }) => top >= Math.max(1, sheetHeight * lateStart) && top <= sheetHeight && bottom > sheetHeight)
-    .map(({ top }) => Math.floor(top))
-  return Math.min(sheetHeight, ...tops)
+/** Closes the tables of a block where a sheet cuts them. */
+function rule(sheet: HTMLElement, block: Element, y: number): void {
+  const { left, top: sheetTop } = sheet.getBoundingClientRect()
+  for (const cell of block.querySelectorAll('td, th')) {
+    const box = cell.getBoundingClientRect()
+    if (box.top - sheetTop >= y || box.bottom - sheetTop <= y) continue
+    const { borderLeftWidth, borderLeftStyle, borderLeftColor } = getComputedStyle(cell)
+    const line = document.createElement('div')
+    Object.assign(line.style, {
+      position: 'absolute',
+      top: `${y}px`,
+      left: `${box.left - left}px`,
+      width: `${box.width}px`,
+      borderTop: `${borderLeftWidth} ${borderLeftStyle} ${borderLeftColor}`,
+    })
+    sheet.append(line)
+  }
 }
 
 /** The boxes around the text without the text, as wide as on the page. */
@@ -93,6 +106,8 @@ function copyFrame(paper: HTMLElement, text: HTMLElement): { frame: HTMLElement;
 }
 
 const loading = 'img, video'
+/** For a picture that never came. */
+const unknownSize = { width: 240, height: 120 }
 
 /** A copy in its form for paper that keeps the size of what loads by itself and loads none of it anew. */
 function copyBlock(block: Element): Element {
@@ -101,7 +116,10 @@ function copyBlock(block: Element): Element {
   copy.querySelectorAll<HTMLElement>(loading).forEach((element, index) => {
     const original = originals[index]!
     const still = element instanceof HTMLImageElement ? element : stillOf(original)
-    Object.assign(still.style, { width: `${original.offsetWidth}px`, height: `${original.offsetHeight}px` })
+    const isUnknown = original instanceof HTMLImageElement && !original.naturalWidth
+    const width = isUnknown ? Math.max(original.offsetWidth, unknownSize.width) : original.offsetWidth
+    const height = isUnknown ? Math.max(original.offsetHeight, unknownSize.height) : original.offsetHeight
+    Object.assign(still.style, { width: `${width}px`, height: `${height}px` })
     element.replaceWith(still)
   })
   copy.querySelectorAll('.on-screen, .card-bar, .ProseMirror-gapcursor').forEach((element) => element.remove())

@@ -1,13 +1,14 @@
+import { askWithoutPictures } from '../../sheets/askWithoutPictures'
 import { exportElementToPdf, type PdfOptions } from '../../sheets/exportElementToPdf'
 import type { PrintedText } from '../../sheets/layOutSheets'
 import { saveFile } from '../../ui/saveFile'
-import { whenTypeset } from '../../ui/typesetFormulas'
 
-/** Saves a paper as an A4 PDF. A question that fits on a page isn't cut. */
-export async function exportPaperPdf(printed: PrintedText, title: string, options: Pick<PdfOptions, 'signal' | 'onProgress'>): Promise<void> {
-  await whenTypeset()
-  const file = await exportElementToPdf(printed, { margin: { x: 0, y: 12 }, lateStart: 0, quality: 1, finish: drawWatermark, ...options })
-  saveFile(file, `${title}.pdf`)
+/** Saves a paper as an A4 PDF, unless the teacher rather waits for its pictures. A question that fits on a page isn't cut. */
+export async function exportPaperPdf(printed: PrintedText, title: string, options: Pick<PdfOptions, 'signal' | 'onProgress'>): Promise<boolean> {
+  const look = { margin: { x: 0, y: 12 }, whole: 'blocks', quality: 1, finish: drawWatermark } as const
+  const file = await exportElementToPdf(printed, { ...look, mayLack: askWithoutPictures, ...options })
+  if (file) saveFile(file, `${title}.pdf`)
+  return Boolean(file)
 }
 
 function drawWatermark(sheet: HTMLCanvasElement): void {

@@ -9,6 +9,9 @@ export function drawLatex(latex: string): Promise<string | undefined> {
   return asked.get(latex)!
 }
 
+/** Settles once no formula waits for its picture any more. */
+export const whenLatexDrawn = (): Promise<unknown> => Promise.all(asked.values())
+
 async function ask(latex: string): Promise<string | undefined> {
   try {
     const body = JSON.stringify({ content: latex })

@@ -3,10 +3,12 @@ import { inTime } from '@teaching/in-time'
 import type { Editor } from '@tiptap/core'
 import { computed, onScopeDispose, ref } from 'vue'
 import { getShareResourceInfo } from '../../share/services'
+import { useI18n } from '../../shell/locale/LocalI18n'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
 import { whenPicturesArrived } from '../../pictures/pictureUploads'
 import { exportElementToPdf } from '../../sheets/exportElementToPdf'
 import { showToast } from '../../shell/utils/showToast'
+import { whenLatexDrawn } from '../cards/drawLatex'
 import { isGone } from '../cards/fetchFile'
 import { openPlan } from '../createPlanEditor'
 import { writePlan } from '../document/writePlan'
@@ -171,11 +173,21 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     filePath.value = saved.filePath ?? ''
   }
 
+  let toldMissing = 0
+
+  /** Once is enough for the same pictures: a plan is saved many times. */
+  function tellMissing(count: number): boolean {
+    if (count !== toldMissing) showToast(useI18n().t('common.picturesMissing', { count }), 'warning', toastMs)
+    toldMissing = count
+    return true
+  }
+
   /** The path of the new PDF; nothing when the storage refused it. */
   async function uploadPlanPdf(): Promise<string | undefined> {
-    await inTime(whenPicturesArrived(), silenceMs)
+    await inTime(Promise.all([whenPicturesArrived(), whenLatexDrawn()]), silenceMs)
     progress.value = 0
-    const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { onProgress: (done) => { progress.value = done } })
+    const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { mayLack: tellMissing, onProgress: (done) => { progress.value = done } })
+    if (!pdf) return undefined
     const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
     const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs, timeout: silenceMs })
     return success ? saveFilePath : undefined
