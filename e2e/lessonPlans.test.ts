@@ -5,6 +5,8 @@ import { type Board, openBoard } from './support/Board.ts'
 
 const paper = (page: Page) => page.locator('.ProseMirror')
 
+const card = (name: string, value: object) => `<card type="inline" name="${name}" value="data:${encodeURIComponent(JSON.stringify(value))}"></card>`
+
 /** A new plan saves itself; answers the address under which it opens again. */
 async function writePlan(board: Board, text: string): Promise<{ page: Page; route: string }> {
   const page = await board.open('webtool', 'Windows', '#/editor')
@@ -123,22 +125,27 @@ it('opens and pastes texts with several pictures, and goes back and forth over t
   expect(await board.requests('addOrEditTeachingPlan')).toHaveLength(length)
 })
 
-it('prints a long plan to its last line, on as many sheets as it needs', async () => {
+it('prints a long plan to its last line and with slow pictures, and the same inside the teacher space', async () => {
   const board = await openBoard()
   const line = '请同学们拿出准备好的圆形纸片，先对折一次，再说一说每一份是它的几分之几，并和同桌交换意见。'
-  const content = Array.from({ length: 100 }, (_, index) => `<p>${index + 1}. ${line}</p>`).join('')
+  const picture = card('image', { src: '/services/pictures/questions/lotus.svg', status: 'done' })
+  const content = Array.from({ length: 100 }, (_, index) => `<p>${index + 1}. ${index ? line : picture}</p>`).join('')
   const { id } = await board.switch('writePlan', { content }) as { id: number }
+  // Longer than the renderer waits.
+  await board.fault({ path: 'lotus.svg', delayMs: 3500 })
   const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
   await page.getByText('请同学们').first().waitFor()
   await save(board, page)
-  async function exportPdf(): Promise<string> {
+  async function exportPdf(from = page): Promise<string> {
     const { length } = await board.calls('Windows', 'BeginDownload')
-    await savePdf(page)
+    await savePdf(from)
     await expect.poll(() => board.calls('Windows', 'BeginDownload')).toHaveLength(length + 1)
     return (await board.calls('Windows', 'BeginDownload')).at(-1)![0] as string
   }
+  const read = async (file: string) => (await page.evaluate(async (path) => (await fetch(path)).text(), file)).replace(/\/(CreationDate|ID).*/g, '')
   const address = await exportPdf()
-  const pdf = await page.evaluate(async (file) => (await fetch(file)).text(), address)
+  await board.clearFaults()
+  const pdf = await read(address)
   // Each sheet is a picture of twice its size. Together they hold all lines, whatever the height of the machine's fonts.
   const sheets = [...pdf.matchAll(/\/Width \d+\s+\/Height (\d+)/g)].map(([, height]) => Number(height) / 2)
   const linesHeight = await paper(page).evaluate((text) => {
@@ -148,6 +155,11 @@ it('prints a long plan to its last line, on as many sheets as it needs', async (
   })
   expect(sheets.length).toBeGreaterThan(1)
   expect(sheets.reduce((sum, height) => sum + height)).toBeGreaterThanOrEqual(Math.floor(linesHeight))
+
+  const embedded = await board.open('webmine', 'Windows', `#/teach-plan/edit?id=${id}&userId=1001`)
+  await embedded.locator('[data-card=image] img').waitFor()
+  await save(board, embedded)
+  expect(await read(await exportPdf(embedded)) === pdf).toBe(true)
 
   // The PDF goes when a copy of the plan is saved.
   await board.fault({ path: '.pdf', status: 404, times: 1 })
@@ -165,8 +177,6 @@ it('never saves an empty page over a plan that could not be loaded', async () =>
   await broken.waitForTimeout(1000)
   expect(await board.requests('addOrEditTeachingPlan')).toHaveLength(before.length)
 })
-
-const card = (name: string, value: object) => `<card type="inline" name="${name}" value="data:${encodeURIComponent(JSON.stringify(value))}"></card>`
 
 it('stores what is typed before another plan takes the window', async () => {
   const { page } = await writePlan(await openBoard(), '先写这一份')
@@ -194,9 +204,16 @@ it('reads the plan of somebody else without leaving the lesson', async () => {
   await page.getByText('智能笔').waitFor()
 })
 
-it('keeps a formula, a mind map and an attached file with the plan, and shows them again', async () => {
+it.each([
+  ['on its own page', 'webtool', '#/editor', 'Windows'],
+  ['inside the teacher space', 'webmine', '#/teach-plan/edit', 'Android'],
+] as const)('keeps a formula, a mind map and an attached file with the plan, and shows them again: %s', async (_place, app, route, kind) => {
   const board = await openBoard()
-  const { page, route } = await writePlan(board, '分数')
+  const { id } = await board.switch('writePlan', { content: '<p>分数</p>' }) as { id: number }
+  const open = () => board.open(app, kind, `${route}?id=${id}&userId=1001`)
+  const page = await open()
+  await page.getByText('分数').click()
+  await page.keyboard.press('End')
   const formula = page.frameLocator('#latex-iframe')
   await page.getByLabel('自定义公式').click()
   await formula.getByRole('button', { name: '取消' }).click()
@@ -204,8 +221,14 @@ it('keeps a formula, a mind map and an attached file with the plan, and shows th
   await page.getByLabel('自定义公式').click()
   await formula.getByRole('button', { name: '7', exact: true }).click()
   await formula.getByRole('button', { name: '确定' }).click()
-  await page.getByRole('button', { name: '插入公式' }).click()
-  await page.getByAltText('7').waitFor()
+  const insert = page.getByRole('button', { name: '插入公式' })
+  await expect.poll(() => insert.isEnabled()).toBe(true)
+  // What is written after the confirmation must not be left out.
+  await formula.getByRole('button', { name: '8', exact: true }).click()
+  await expect.poll(() => insert.isEnabled()).toBe(false)
+  await formula.getByRole('button', { name: '确定' }).click()
+  await insert.click()
+  await page.getByAltText('78').waitFor()
   await page.getByLabel('思维导图').dblclick()
   await page.getByLabel('全屏').click()
   await page.frameLocator('dialog iframe').getByRole('button', { name: '子主题' }).click()
@@ -229,10 +252,11 @@ it('keeps a formula, a mind map and an attached file with the plan, and shows th
   await page.getByText('swallow-plan.docx', { exact: true }).click()
   await page.getByTitle('视图预览').click()
   await page.keyboard.type('请')
-  await save(board, page)
+  await startSave(page)
+  await page.locator('.sync').filter({ hasText: '同步完成' }).waitFor()
 
-  const again = await board.open('webtool', 'Windows', route)
-  await again.getByAltText('7').waitFor()
+  const again = await open()
+  await again.getByAltText('78').waitFor()
   await again.getByText('请课前先读').waitFor()
   await again.frameLocator('[data-card=mind-map] iframe').getByText('几分之一').waitFor()
   await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()

@@ -57,5 +57,7 @@ declare global {
       removeDataListener(listener: (data: ChildAppData) => void): void
     }
     rawWindow?: Window
+    /** The teacher space sends an embedded app's messages to the frames on its page. */
+    tellFrame?: (framed: Window, message: unknown) => void
   }
 }

@@ -5,10 +5,19 @@ let started: Promise<void> | undefined
  * The frames begin with an empty page: with this one they would run the whole teacher space again.
  */
 export function startMicroApps(): Promise<void> {
+  Object.assign(window, { tellFrame })
   started ??= import('@micro-zoe/micro-app').then(({ default: microApp }) => {
     microApp.start({ iframeSrc: new URL('empty.html', document.baseURI).href })
   })
   return started
+}
+
+/**
+ * Framed pages trust only the window around them, and a message comes from the window whose code sends it. An embedded
+ * app's own code would speak for the frame that it runs in.
+ */
+function tellFrame(framed: Window, message: unknown): void {
+  framed.postMessage(message, '*')
 }
 
 /** By name, whose each app is. */

@@ -1,6 +1,8 @@
 import { logFailure } from '@teaching/failure-log'
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import { useI18n } from './locale/LocalI18n'
+import { createOwnHistory } from './ownHistory'
+import { isEmbedded } from './surroundings'
 import { showToast } from './utils/showToast'
 
 declare module 'vue-router' {
@@ -16,7 +18,7 @@ declare module 'vue-router' {
 const features = import.meta.glob<RouteRecordRaw[]>('../*/routes.ts', { eager: true, import: 'default' })
 
 export const router = createRouter({
-  history: createWebHashHistory(),
+  history: isEmbedded ? createOwnHistory() : createWebHashHistory(),
   routes: [...Object.values(features).flat(), { path: '/:path(.*)*', redirect: '/calculator' }],
 })
 

@@ -4,7 +4,6 @@ import { keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
-import type { ChildAppData } from '../env'
 import Icon from '../ui/Icon.vue'
 import SvgIcon from '../ui/SvgIcon.vue'
 import { initWebViewEnv } from './host'
@@ -12,6 +11,7 @@ import { LocalI18n } from './locale/LocalI18n'
 import { installRouterGuard, router } from './router'
 import { stores } from './stores/container'
 import { useUserStoreWithOut } from './stores/user'
+import { isEmbedded } from './surroundings'
 
 let app: VueApp | undefined
 
@@ -19,7 +19,7 @@ let app: VueApp | undefined
 export function startApp(): void {
   if (openRouteOfPath()) return
   installRouterGuard()
-  if (window.__MICRO_APP_ENVIRONMENT__) {
+  if (isEmbedded) {
     Object.assign(window, { [`micro-app-${window.__MICRO_APP_NAME__}`]: { mount, unmount } })
   } else {
     // The container does it for its whole page.
@@ -44,6 +44,7 @@ function mount(): void {
   app = mounting
   app.use(stores)
   app.use(texts.i18n)
+  if (isEmbedded) followContainer()
   app.use(router)
   app.component('SvgIcon', SvgIcon)
   app.component('Icon', Icon)
@@ -53,7 +54,6 @@ function mount(): void {
     // The container may have left by now.
     if (app !== mounting) return
     app.mount('#prepared-instruction-app')
-    if (window.__MICRO_APP_ENVIRONMENT__) followContainer()
     whenIdle(() => void loadFeedback())
   })
 }
@@ -67,22 +67,28 @@ function unmount(): void {
   window.removeEventListener('appstate-change', showContainerRoute)
   app?.unmount()
   app = undefined
+  router.options.history.destroy()
 }
 
 /** The container hands over the token and the route, anew each time it shows the app again. */
 function followContainer(): void {
-  takeData(window.microApp?.getData())
+  const route = takeData()
+  // The first page is loaded from there.
+  if (route) router.options.history.replace(route)
   window.addEventListener('appstate-change', showContainerRoute)
 }
 
 function showContainerRoute(event: Event): void {
-  if ((event as CustomEvent<{ appState: string }>).detail.appState === 'aftershow') takeData(window.microApp?.getData())
+  if ((event as CustomEvent<{ appState: string }>).detail.appState !== 'aftershow') return
+  const route = takeData()
+  if (!route) return
+  // A page that is shown again gets to know of it, too.
+  const { path, query } = router.resolve(route)
+  router.replace({ path, query, force: true }).catch((error: unknown) => logFailure('open the route of the teacher space', error))
 }
 
-function takeData(data: ChildAppData | undefined): void {
+function takeData(): string | undefined {
+  const data = window.microApp?.getData()
   if (data?.oldSystemUserToken) useUserStoreWithOut().setToken(data.oldSystemUserToken)
-  if (!data?.baseUrl) return
-  // A page that is shown again gets to know of it, too.
-  const { path, query } = router.resolve(data.baseUrl)
-  router.replace({ path, query, force: true }).catch((error: unknown) => logFailure('open the route of the teacher space', error))
+  return data?.baseUrl
 }

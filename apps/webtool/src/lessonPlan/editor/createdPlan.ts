@@ -1,14 +1,20 @@
-interface CreatedPlan { address: string; id: string; userId: string }
+import { router } from '../../shell/router'
+
+type CreatedPlan = { address: string; id: string; userId: string }
+
+const { history } = router.options
+
+export const currentAddress = (): string => history.location
 
 /**
- * The address of a new plan stays as it is when the plan has been stored. Its entry in the window's history remembers
- * the plan, so that a reload opens it instead of creating another.
+ * The address of a new plan stays as it is when the plan has been stored. Its entry in the history remembers the plan,
+ * so that a reload opens it instead of creating another.
  */
 export function rememberCreatedPlan(plan: CreatedPlan): void {
-  if (location.hash === plan.address) history.replaceState({ ...history.state, createdPlan: plan }, '')
+  if (currentAddress() === plan.address) history.replace(plan.address, { createdPlan: plan })
 }
 
 export function recallCreatedPlan(): CreatedPlan | undefined {
-  const { createdPlan } = history.state as { createdPlan?: CreatedPlan } | null ?? {}
-  return createdPlan?.address === location.hash ? createdPlan : undefined
+  const { createdPlan } = history.state as { createdPlan?: CreatedPlan }
+  return createdPlan?.address === currentAddress() ? createdPlan : undefined
 }

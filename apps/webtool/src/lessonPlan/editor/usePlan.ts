@@ -16,7 +16,7 @@ import { engineTexts } from '../engineTexts'
 import { formatTime } from '../formatTime'
 import { readNewPlan } from '../newPlanParam'
 import { addOrEditTeachingPlan, ResourceType, type SavedPlan } from '../services'
-import { recallCreatedPlan, rememberCreatedPlan } from './createdPlan'
+import { currentAddress, recallCreatedPlan, rememberCreatedPlan } from './createdPlan'
 import { changePageTitle, tellHostOfSave } from './planHost'
 
 export enum PlanSyncState {
@@ -72,7 +72,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   let firstSave: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(firstSave))
-  const address = location.hash
+  const address = currentAddress()
 
   async function open({ id: planId = '', userId: ownerId = '', newPlan }: PlanAddress): Promise<void> {
     const known = planId ? { id: planId, userId: ownerId } : recallCreatedPlan()

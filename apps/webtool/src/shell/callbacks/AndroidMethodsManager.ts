@@ -1,4 +1,5 @@
 import { HostCallResult, ProviderGlobal, WebviewGlobal } from '../host/rawHost'
+import { publish } from '../surroundings'
 import { type AndroidHandler, type AndroidMethod, androidMethods, type HandlerFunctions, ProvideAndroidMethods } from './ProvideAndroidMethods'
 
 let manager: AndroidMethodsManager | undefined
@@ -19,13 +20,10 @@ export class AndroidMethodsManager {
   initialize(): boolean {
     if (this.#provider) return true
     const provider = new ProvideAndroidMethods()
-    const target = window.rawWindow ?? window
     const functions = androidMethods.map((method) => [method, provider.call.bind(provider, method)] as const)
-    target[ProviderGlobal.Android] = Object.fromEntries(functions) as HandlerFunctions
+    publish({ [ProviderGlobal.Android]: Object.fromEntries(functions) as HandlerFunctions })
     for (const method of androidMethods) {
-      Object.assign(target, {
-        [`${WebviewGlobal.Android}_${method}`]: (...args: unknown[]) => publish(provider, method, args),
-      })
+      publish({ [`${WebviewGlobal.Android}_${method}`]: (...args: unknown[]) => run(provider, method, args) })
     }
     this.#provider = provider
     return true
@@ -57,7 +55,7 @@ export class AndroidMethodsManager {
   }
 }
 
-function publish(provider: ProvideAndroidMethods, method: AndroidMethod, [handler, message]: unknown[]): unknown {
+function run(provider: ProvideAndroidMethods, method: AndroidMethod, [handler, message]: unknown[]): unknown {
   try {
     const answer = provider.call(method, handler, message)
     return answer === undefined ? HostCallResult.SUCCESS : answer

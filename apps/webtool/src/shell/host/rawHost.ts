@@ -1,3 +1,5 @@
+import { outerWindow } from '../surroundings'
+
 /** A host object as the native side injects it. */
 export type RawHost = Record<string, any> // oxlint-disable-line typescript/no-explicit-any -- native members differ by host and version
 
@@ -27,5 +29,5 @@ export enum HostCallResult {
 
 /** A global that the host has set; an embedded page finds it on the window of its container. */
 export function hostGlobal<Name extends WebviewGlobal>(name: Name): Window[Name] {
-  return window[name] ?? window.rawWindow?.[name]
+  return window[name] ?? outerWindow[name]
 }
