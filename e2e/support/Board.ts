@@ -34,6 +34,9 @@ export async function openBoard(options: BrowserContextOptions = {}): Promise<Bo
 export class Board {
   readonly #port = inject('platformPort')
 
+  /** Whether the apps stand side by side on one origin, as in a deployment, and their windows share a storage. */
+  isDeployed = false
+
   constructor(readonly name: string, readonly context: BrowserContext) {}
 
   /** The page with all whiteboards of this board. */
@@ -43,7 +46,8 @@ export class Board {
 
   /** The address of an app in a kind of host; `route` begins with "#/". */
   address(app: string, kind: HostKind, route = ''): string {
-    return `http://${app}.${kind.toLowerCase()}-${this.name}.localhost:${this.#port}/${route}`
+    const place = (label: string) => `http://${label}.${kind.toLowerCase()}-${this.name}.localhost:${this.#port}`
+    return this.isDeployed ? `${place('dist')}/${app}/${route}` : `${place(app)}/${route}`
   }
 
   async open(app: string, kind: HostKind, route = ''): Promise<Page> {
@@ -63,6 +67,10 @@ export class Board {
 
   async changeHost(kind: HostKind, change: Partial<HostState>): Promise<void> {
     await this.control('PATCH', `host/${kind}`, change)
+  }
+
+  async signIn(kind: HostKind, account = '13800000001'): Promise<void> {
+    await this.control('POST', `host/${kind}/sign-in`, { account })
   }
 
   async signOut(kind: HostKind): Promise<void> {

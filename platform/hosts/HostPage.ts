@@ -35,6 +35,12 @@ export class HostPage {
     this.send({ type: 'handover', handover: { call, ...content } })
   }
 
+  /** Where another app stands: on an origin of its own, or beside this one. */
+  addressOf(app: string): string {
+    const { origin, pathname } = location
+    return pathname.startsWith(`/${this.app}/`) ? `${origin}/${app}` : origin.replace(this.app, app)
+  }
+
   openWindow(address: string, fullScreen = false): void {
     this.send({ type: 'open', address: new URL(address, location.href).href, fullScreen })
   }

@@ -8,6 +8,7 @@ const connectToSignal = 7
 const disconnectFromSignal = 8
 const response = 10
 const signal = 1
+const propertyUpdate = 2
 
 interface ChannelMessage {
   type: number
@@ -23,6 +24,11 @@ interface ChannelMessage {
  */
 export function installQtHost(host: HostPage): void {
   const transport = new QtTransport(host)
+  const { onStateChange } = host
+  host.onStateChange = (change) => {
+    onStateChange?.(change)
+    transport.tellProperties()
+  }
   Object.assign(window, { qt: { webChannelTransport: transport } })
   if (host.app === 'weblogin') Object.assign(window, { webview_qt: readyObject(host) })
 }
@@ -32,6 +38,7 @@ class QtTransport {
   readonly #operations
   readonly #signals: string[]
   readonly #connected = new Set<number>()
+  #told = ''
 
   constructor(readonly host: HostPage) {
     this.#operations = operationsOf(host)
@@ -49,8 +56,18 @@ class QtTransport {
     }
   }
 
+  /** The page's object keeps its properties current. */
+  tellProperties(): void {
+    const properties = { ...Object.values(qtProperties(this.host)) }
+    const told = JSON.stringify(properties)
+    if (!this.#told || told === this.#told) return
+    this.#told = told
+    this.#deliver({ type: propertyUpdate, data: [{ object: 'CoreId', signals: {}, properties }] })
+  }
+
   #describe() {
     const properties = Object.entries(qtProperties(this.host))
+    this.#told = JSON.stringify({ ...properties.map(([, value]) => value) })
     return {
       methods: this.#operations.map(({ name }, index) => [name, index]),
       signals: this.#signals.map((name, index) => [name, index]),
@@ -62,6 +79,7 @@ class QtTransport {
   #invoke(name: string, args: unknown[]): void {
     const operation = this.#operations.find((candidate) => candidate.name === name)
     const answer = operation?.call(args)
+    this.tellProperties()
     const index = this.#signals.indexOf(operation?.signal ?? '')
     if (index < 0) return
     setTimeout(() => {

@@ -22,6 +22,10 @@ const embedded: Record<string, Record<string, string>> = {
   webtool: { '/formula': 'webformulatool' },
 }
 
+/** The origin on which all apps stand side by side, as a deployment serves them. Their windows share one storage there. */
+const deployment = 'dist'
+const deployed = ['weblogin', 'webmine', 'webtool', 'webtoolclassmanagement', 'webformulatool']
+
 /** Builds that aren't named after their app. */
 const builds: Record<string, string> = {
   // The empty page is what the speed of every start is measured against.
@@ -62,6 +66,12 @@ export class AppFiles {
     if (path === '/__host/page.js') {
       sendFile(response, hostScript)
       return true
+    }
+    if (host.app === deployment) {
+      const app = deployed.find((name) => path.split('/')[1] === name)
+      if (path === `/${app}`) return redirect(response, `${path}/`)
+      host = { ...host, app: app ?? 'webmine' }
+      if (app) path = path.slice(app.length + 1)
     }
     for (const [below, app] of Object.entries(embedded[host.app] ?? {})) {
       if (path === below) return redirect(response, `${below}/`)

@@ -18,4 +18,9 @@ function store(key: string, value: string): void {
   else localStorage.removeItem(key)
 }
 
-export default defineHostFeature({ prepare: storeSession })
+export default defineHostFeature({
+  prepare: storeSession,
+  stateChanged(host, change) {
+    if ('oldToken' in change) storeSession(host)
+  },
+})

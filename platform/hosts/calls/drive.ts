@@ -70,7 +70,7 @@ export default defineHostFeature({
       run: (host, netDriveId: string, target: string) => void setTimeout(() => transferFile(host, target, netDriveId), 300),
       kinds: ['Windows', 'Android'],
     },
-    getWebServerUrl: (host, type: string) => (String(type) === lessonPreparation ? location.origin.replace(host.app, 'webtool') : ''),
+    getWebServerUrl: (host, type: string) => (String(type) === lessonPreparation ? host.addressOf('webtool') : ''),
     openVideoRecord: { run: (host) => host.show('openVideoRecord', { text: '微课录制' }), kinds: ['Windows', 'QT'] },
   },
 })

@@ -16,7 +16,7 @@ export default defineHostFeature({
     InsertGuShiCi: { run: insertPoem, kinds: desktop },
     insertGuShiCi: { run: insertPoem, kinds: ['Android'] },
     goLogin: {
-      run: (host) => host.openWindow(location.origin.replace(host.app, 'weblogin')),
+      run: (host) => host.openWindow(host.addressOf('weblogin')),
       kinds: ['Windows', 'Android'],
     },
   },

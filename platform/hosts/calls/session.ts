@@ -22,7 +22,7 @@ function loginSuccess(host: HostPage, userInfo: string, newToken: string, oldTok
 function loginFailure(host: HostPage): void {
   const wasSignedIn = host.state.newToken !== ''
   host.remember({ userInfo: '', newToken: '', oldToken: '' })
-  if (wasSignedIn) host.openWindow(location.origin.replace(host.app, host.app.startsWith('webtest') ? 'webtestlogin' : 'weblogin'))
+  if (wasSignedIn) host.openWindow(host.addressOf(host.app.startsWith('webtest') ? 'webtestlogin' : 'weblogin'))
   // The teacher space is nothing without a session; a lesson in the other windows goes on.
   if (host.isTeacherSpace) host.closeWindow()
 }
