@@ -1,5 +1,5 @@
 import { markAsWaitedFor } from '@teaching/uploads'
-import { OLD_SYSTEM_TOKEN_KEY, tokenStorage } from '../shell/session/tokenStorage'
+import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { digestsOf } from '../upload/digests/digestsOf'
 import { loadOssUploadConfig, type OssUploadConfig, OssUploadType } from '../upload/loadOssUploadConfig'
 import { suffixOf } from '../resources/files/extensions'
@@ -39,7 +39,7 @@ async function orGiveUp<Voucher>(load: () => Promise<Voucher>): Promise<Voucher>
 }
 
 async function loadConfig(): Promise<OssUploadConfig> {
-  const config = await orGiveUp(() => loadOssUploadConfig(() => tokenStorage.get(OLD_SYSTEM_TOKEN_KEY), OssUploadType.CLOUD_SPACE))
+  const config = await orGiveUp(() => loadOssUploadConfig(() => useUserInfoStore().oldSystemToken, OssUploadType.CLOUD_SPACE))
   return { ...config, refreshSTSToken: () => orGiveUp(config.refreshSTSToken!) }
 }
 

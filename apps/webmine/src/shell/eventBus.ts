@@ -2,8 +2,6 @@ import mitt from 'mitt'
 
 /** Events between parts of the app that don't know each other. Features add theirs by declaration merging. */
 export interface AppEvents {
-  /** The session is over, and the teacher knows. */
-  'home.showLoginDialog': boolean
   /** The teacher has changed the drive in this window. */
   'drive.changed': undefined
   /** The same in another window. */

@@ -1,13 +1,16 @@
 import { loadFeedback } from '@teaching/dialog/loadFeedback'
 import type { ElMessageBox } from 'element-plus'
+import { h } from 'vue'
 import { useI18n } from '../shell/locale/LocaleManager'
 
 type Kind = 'warning' | 'success' | 'error'
-/** Where a question has words of its own. */
+/** Where a question has words of its own, or may settle itself. */
 interface QuestionTexts {
   title?: string
   confirm?: string
   cancel?: string
+  /** The question closes then, as if the teacher had closed it. */
+  until?: Promise<unknown>
 }
 
 type Kit = typeof ElMessageBox
@@ -58,7 +61,11 @@ export function useMessageBox() {
     success: (text: string) => alert(text, 'success'),
     error: (text: string) => alert(text, 'error'),
     async confirm(text: string, texts?: QuestionTexts): Promise<void> {
-      await show((kit) => kit.confirm(text, texts?.title ?? title(), question(texts)))
+      const message = ({ close }: { close: () => void }) => {
+        void texts?.until?.then(close)
+        return h('p', text)
+      }
+      await show((kit) => kit.confirm(texts?.until ? message : text, texts?.title ?? title(), question(texts)))
     },
     async prompt(text: string): Promise<string> {
       return (await show((kit) => kit.prompt(text, title(), question()))).value

@@ -2,6 +2,7 @@ import { logFailure } from '@teaching/failure-log'
 import { markAsWaitedFor, readVoucher, type StorageOptions, storageOptions, type StorageVoucher } from '@teaching/uploads'
 import { isAxiosError } from 'axios'
 import { fileUploadCheck, getPlatformOssOptions } from '../shell/services/ossOptions'
+import { followHostSession } from '../shell/session/connectSession'
 import { sessionReady } from '../shell/session/sessionReady'
 import { requireSetting, settings } from '../shell/settings'
 
@@ -59,6 +60,7 @@ export async function loadOssUploadConfig(readToken: () => string, source: OssUp
   const isPlatform = source === OssUploadType.PLATFORM
   const fetchVoucher = async (): Promise<StorageVoucher> => {
     await sessionReady()
+    await followHostSession()
     const { data } = await waitForLine(() => (isPlatform
       ? getPlatformOssOptions({ schoolId, directory, timeLevel }, readToken())
       : fileUploadCheck({ totalFileSize: 0, fileSuffixArry: allowedSuffixes, resourceType: 1 }, readToken())))

@@ -4,7 +4,6 @@ import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
 import { addUploadingResource, getUserResourceList } from '../shell/services/resources'
 import { QuoteType, ResourceType } from '../shell/services/resourceTypes'
 import { sessionReady } from '../shell/session/sessionReady'
-import { OLD_SYSTEM_TOKEN_KEY, tokenStorage } from '../shell/session/tokenStorage'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { loadOssUploadConfig, OssUploadType } from './loadOssUploadConfig'
 import { useUploadQueueStore } from './uploadQueueStore'
@@ -32,7 +31,7 @@ function openQueue(): void {
   if (store.uploadQueue) return
   store.createUploadQueue({
     provider: 'alioss',
-    config: () => loadOssUploadConfig(() => tokenStorage.get(OLD_SYSTEM_TOKEN_KEY), OssUploadType.CLOUD_SPACE),
+    config: () => loadOssUploadConfig(() => useUserInfoStore().oldSystemToken, OssUploadType.CLOUD_SPACE),
   })
   void sessionReady().catch(() => {}).then(dropQueueWithTeacher)
 }

@@ -4,9 +4,11 @@ import { keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
+import type { ChildAppData } from '../env'
 import Icon from '../ui/Icon.vue'
 import SvgIcon from '../ui/SvgIcon.vue'
 import { initWebViewEnv } from './host'
+import { followHostSession } from './http/session'
 import { LocalI18n } from './locale/LocalI18n'
 import { installRouterGuard, router } from './router'
 import { stores } from './stores/container'
@@ -19,6 +21,7 @@ let app: VueApp | undefined
 export function startApp(): void {
   if (openRouteOfPath()) return
   installRouterGuard()
+  followHostSession()
   if (isEmbedded) {
     Object.assign(window, { [`micro-app-${window.__MICRO_APP_NAME__}`]: { mount, unmount } })
   } else {
@@ -65,16 +68,18 @@ async function askLanguage(): Promise<unknown> {
 
 function unmount(): void {
   window.removeEventListener('appstate-change', showContainerRoute)
+  window.microApp?.removeDataListener(takeToken)
   app?.unmount()
   app = undefined
   router.options.history.destroy()
 }
 
-/** The container hands over the token and the route, anew each time it shows the app again. */
+/** The container hands over the token and the route, anew each time it shows the app again. A new token comes at once. */
 function followContainer(): void {
   const route = takeData()
   // The first page is loaded from there.
   if (route) router.options.history.replace(route)
+  window.microApp?.addDataListener(takeToken)
   window.addEventListener('appstate-change', showContainerRoute)
 }
 
@@ -87,8 +92,14 @@ function showContainerRoute(event: Event): void {
   router.replace({ path, query, force: true }).catch((error: unknown) => logFailure('open the route of the teacher space', error))
 }
 
+/** For another teacher the container begins the app anew. */
+function takeToken(data: ChildAppData | undefined): void {
+  const user = useUserStoreWithOut()
+  if (data?.oldSystemUserToken) user.setToken(data.oldSystemUserToken, user.teacher)
+}
+
 function takeData(): string | undefined {
   const data = window.microApp?.getData()
-  if (data?.oldSystemUserToken) useUserStoreWithOut().setToken(data.oldSystemUserToken)
+  takeToken(data)
   return data?.baseUrl
 }

@@ -1,11 +1,6 @@
 import type { AttendanceSummary, Id, Student } from '../classPage/classPageInputs'
 import { get } from '../shell/http'
 
-export interface SessionUser {
-  userName?: string
-  userIconPath?: string
-}
-
 export interface School {
   schoolId: Id
   schoolName: string
@@ -22,10 +17,6 @@ export interface Grade {
   gradeId: Id
   gradeName: string
   classes?: Clazz[] | null
-}
-
-export function getSessionUserByToken() {
-  return get<{ sessionUser: SessionUser }>('/cloudClass/web/whiteWare/getSessionUserByToken')
 }
 
 export function findSchoolInfo() {

@@ -2,16 +2,17 @@ import { logFailure } from '@teaching/failure-log'
 import { ElMessage } from 'element-plus'
 import { onBeforeUnmount, onMounted, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
+import { heldSession, type SessionUser } from '../shell/heldSession'
 import { closeWindow, getWebviewEnv, openQtCore, WebviewEnv } from '../shell/host'
 import { hasSucceeded, warnOfRefusal } from '../shell/http'
-import { $util } from '../shell/util'
 import type { NoClassReason } from './noClassReason'
-import { findSchoolInfo, type School, type SessionUser } from './services'
+import { findSchoolInfo, type School } from './services'
 import { refreshSessionUser, whiteLogin } from './signIn'
 
 /** The Windows host needs a moment to put the token into the page's storage. */
 const windowsTokenMs = 800
 const closingMs = 1000
+const lookMs = 500
 
 interface TeacherEvents {
   /** Follows the sign-in, but not on Windows. */
@@ -25,10 +26,18 @@ export function useTeacher({ setLoading, tellNoClass }: TeacherEvents) {
   const userInfo = ref<SessionUser | null>(null)
   const schoolLists = ref<School[]>([])
   let timer: ReturnType<typeof setTimeout> | undefined
-  onBeforeUnmount(() => clearTimeout(timer))
+  let isGone = false
+  onBeforeUnmount(() => {
+    isGone = true
+    clearTimeout(timer)
+  })
 
-  onMounted(async () => {
+  onMounted(() => {
     openQtCore().catch((error: unknown) => logFailure('open the Qt channel', error))
+    void start()
+  })
+
+  async function start(): Promise<void> {
     if (getWebviewEnv() === WebviewEnv.Windows) {
       timer = setTimeout(async () => {
         await refreshSessionUser()
@@ -44,12 +53,23 @@ export function useTeacher({ setLoading, tellNoClass }: TeacherEvents) {
       // Otherwise the picker chooses a class, whose students take over the loading state.
       if (!schoolLists.value.length) setLoading(false)
     }
-  })
+  }
 
   async function showTeacher(): Promise<void> {
-    if (!$util.storage.get('loginData')) return tellNoClass('signedOut')
+    const { token, user } = heldSession()
+    if (!user) return token ? tellNoClass('failed') : awaitSignIn()
     schoolLists.value = await getSchoolList()
-    userInfo.value = $util.storage.get<SessionUser>('loginData')
+    userInfo.value = heldSession().user ?? null
+  }
+
+  /** A host may take longer to put the token into the page's storage, or the teacher signs in only now. */
+  function awaitSignIn(): void {
+    if (isGone) return
+    tellNoClass('signedOut')
+    timer = setTimeout(function look() {
+      if (heldSession().token) void start()
+      else timer = setTimeout(look, lookMs)
+    }, lookMs)
   }
 
   async function getSchoolList(): Promise<School[]> {

@@ -12,6 +12,7 @@ interface HostGlobals {
   webBrowserObj?: {
     getLanguage(): Promise<string> | string
     LoginFailure(reason: string): unknown
+    getToken?(type: number): unknown
   }
   qt?: unknown
   qtCore?: unknown
@@ -48,6 +49,15 @@ export async function askLanguage(): Promise<string | undefined> {
 /** The token of the class service; only the Android host hands it out. */
 export function takeToken(): string | undefined {
   return page.webview_android?.getToken(1)
+}
+
+/** The token that the host has now, where it can be asked; some only write it into the page's storage. */
+export async function askToken(): Promise<string | undefined> {
+  const { webBrowserObj, qt } = page
+  if (!webBrowserObj && !qt) return takeToken()
+  const answer = webBrowserObj ? await webBrowserObj.getToken?.(1) : (await openQtHost())?.oldToken
+  const token: unknown = Array.isArray(answer) ? answer[0] : answer
+  return typeof token === 'string' ? token : undefined
 }
 
 export function closeWindow(): void {

@@ -1,16 +1,20 @@
 import { ElMessage } from 'element-plus'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { signIn } from '../classStudent/services'
+import { addReviews, signIn } from '../classStudent/services'
 import { getStudents } from '../layout/services'
 import { fakeClassService, success } from './fakeClassService'
+import { dropSession } from './heldSession'
 import { warnOfRefusal } from './http'
 import { LocalI18n } from './locale/LocalI18n'
 import { router } from './router'
 
 const inClass = { schoolId: 11, clazzId: 101 }
 
+let sessions = 0
+
 beforeEach(() => {
-  localStorage.setItem('token', '"t1"')
+  dropSession()
+  localStorage.setItem('token', `"t${++sessions}"`)
   localStorage.setItem('loginData', '{}')
 })
 
@@ -62,4 +66,23 @@ it.each([
   vi.spyOn(router.currentRoute, 'value', 'get').mockReturnValue({ ...router.currentRoute.value, path })
   await expect(getStudents(inClass)).rejects.toThrow(cause)
   expect(info).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message: told }))
+})
+
+it.each([
+  ['sends a request again', 1, 'next', '1'],
+  ['sends nothing in the name of another teacher', 2, undefined, '106'],
+])('%s when somebody has signed in elsewhere', async (_case, userId, again, state) => {
+  const reload = vi.spyOn(location, 'reload').mockReturnValue()
+  localStorage.setItem('loginData', '{"userId":1}')
+  const LoginFailure = vi.fn()
+  vi.stubGlobal('webBrowserObj', { LoginFailure, getToken: async () => `next${userId}` })
+  const service = fakeClassService({
+    addReviews: [{ state: '106', code: '过期' }, success()],
+    getSessionUserByToken: [success({ sessionUser: { userId } })],
+  })
+  const result = await addReviews({ clazzId: 101, dictId: 1, studentIds: [7] })
+  expect(result.state).toBe(state)
+  expect(service.to('addReviews').slice(1)).toMatchObject(again ? [{ headers: { token: `next${userId}` }, body: { studentIds: [7] } }] : [])
+  expect(reload).toHaveBeenCalledTimes(again ? 0 : 1)
+  expect(LoginFailure).not.toHaveBeenCalled()
 })

@@ -1,10 +1,12 @@
-import { type AxiosResponse, create } from 'axios'
+import { inTime } from '@teaching/in-time'
+import { keepSession } from '@teaching/session'
+import { type AxiosResponse, create, type InternalAxiosRequestConfig } from 'axios'
 import { ElMessage } from 'element-plus'
-import { reportExpiredSession } from './host'
+import { type ClassSession, dropSession, heldSession, holdToken, holdUser, readStoredToken, type SessionUser, teacherOf } from './heldSession'
+import { askToken, getWebviewEnv, reportExpiredSession } from './host'
 import { LocalI18n } from './locale/LocalI18n'
 import { router } from './router'
 import { settings } from './settings'
-import { $util } from './util'
 
 /** How the class service answers. `state` is "1" on success; `code` is a text for the teacher, whatever the outcome. */
 export interface ClassServiceResult<Data = unknown> {
@@ -16,21 +18,57 @@ export interface ClassServiceResult<Data = unknown> {
 /** The one client for the class service. It tells of requests without an answer and of an ended session. */
 export const http = create({ baseURL: settings.classService, timeout: 13_000 })
 
+/** A request on its way. */
+interface SentRequest extends InternalAxiosRequestConfig {
+  session?: ClassSession
+  /** A second refusal counts. */
+  isRepeated?: boolean
+}
+
+const hostLimitMs = 5000
+const sessionUserPath = '/cloudClass/web/whiteWare/getSessionUserByToken'
+
+const session = keepSession<ClassSession>({
+  held: heldSession,
+  ask: askForSession,
+  take({ token, user, teacher }) {
+    const isOther = teacher !== (heldSession().teacher ?? teacher)
+    holdToken(token)
+    holdUser(user)
+    // The next teacher has other classes, and nothing of this one's may stay.
+    if (isOther) location.reload()
+  },
+  end({ token }) {
+    dropSession()
+    if (token) reportExpiredSession()
+  },
+})
+
 const notice = { duration: 3000, offset: 100 }
 const toldResults = new WeakSet<object>()
 
-http.interceptors.request.use((request) => {
+http.interceptors.request.use((request: SentRequest) => {
   if (!settings.classService) throw new Error('The build lacks the address of the class service')
-  const token = $util.storage.get<string>('token')
   const { locale } = LocalI18n.getInstance().localeSetting
-  if (token) request.headers.set('token', token)
+  // Who asks whose a token is names it.
+  if (!request.headers.has('token')) {
+    request.session = { ...heldSession() }
+    if (request.session.token) request.headers.set('token', request.session.token)
+  }
   if (locale) request.headers.set('Accept-Language', locale)
   return request
 })
 
 http.interceptors.response.use(
-  (response) => {
-    if (hasExpired(response)) endSession(response.data)
+  async (response) => {
+    const request: SentRequest = response.config
+    if (!request.session || !hasExpired(response)) return response
+    if (await session.renew(request.session) && !request.isRepeated) {
+      request.headers.delete('token')
+      return http.request({ ...request, isRepeated: true } as SentRequest)
+    }
+    toldResults.add(response.data as object)
+    ElMessage.error({ message: (response.data as ClassServiceResult).code, ...notice })
     return response
   },
   (error: unknown) => {
@@ -65,12 +103,21 @@ function hasExpired({ headers, data }: AxiosResponse): boolean {
   return headers.sessionstatus === 'timeout' || String((data as ClassServiceResult | null)?.state) === '106'
 }
 
-function endSession(result: ClassServiceResult): void {
-  toldResults.add(result)
-  ElMessage.error({ message: result.code, ...notice })
-  $util.storage.remove('loginData')
-  $util.storage.remove('token')
-  reportExpiredSession()
+export function getSessionUserByToken(token?: string): Promise<ClassServiceResult<{ sessionUser: SessionUser }>> {
+  return http.get(sessionUserPath, { headers: token ? { token } : {} }).then(readResult<{ sessionUser: SessionUser }>)
+}
+
+export function followHostSession(): void {
+  session.hear(heldSession().token)
+  session.followInUse(() => Boolean(getWebviewEnv()))
+}
+
+/** What the host has now, or what others have left in the page's storage. */
+async function askForSession(): Promise<ClassSession | undefined> {
+  const token = await inTime(askToken(), hostLimitMs) || readStoredToken()
+  if (!token || token === heldSession().token) return { token }
+  const { state, data } = await getSessionUserByToken(token)
+  return String(state) === '1' && data ? { token, user: data.sessionUser, teacher: teacherOf(data.sessionUser) } : { token: '' }
 }
 
 export function tellNoAnswer(error?: unknown): void {

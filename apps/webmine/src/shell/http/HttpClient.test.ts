@@ -11,7 +11,7 @@ import { useUserInfoStore } from '../session/userInfoStore'
 import { requireSetting } from '../settings'
 import { createHttpClient } from '.'
 
-const host = { loginFailure: vi.fn() }
+const host = { loginFailure: vi.fn(), getToken: vi.fn(), getUserInfo: vi.fn() }
 let sent: InternalAxiosRequestConfig[]
 
 connectSession()
@@ -22,17 +22,18 @@ beforeEach(() => {
   tokenStorage.clear()
   document.body.innerHTML = ''
   sent = []
-  host.loginFailure.mockReset()
+  for (const call of Object.values(host)) call.mockReset()
   vi.stubGlobal('webBrowserObj', host)
   useWebviewStore().setWebviewEnv(WebviewEnv.Windows)
 })
 
-function clientFor(data: unknown, status = 200) {
+function clientFor(data: unknown, status = 200, accepted = 'nobody') {
   return createHttpClient({
     async adapter(config) {
       sent.push(config)
-      const response = { data, status, statusText: '', headers: {}, config }
-      if (status < 300) return response
+      const isAccepted = config.headers.get('Authorization') === `Bearer ${accepted}`
+      const response = { data: isAccepted ? { code: 0 } : data, status: isAccepted ? 200 : status, statusText: '', headers: {}, config }
+      if (response.status < 300) return response
       throw new AxiosError('Refused', undefined, config, undefined, response)
     },
   })
@@ -105,4 +106,22 @@ it('asks once when many calls find the session over', async () => {
 it('hands a teacher without a token back to the host at once', async () => {
   await expect(clientFor({}, 424).get('/x')).rejects.toEqual({})
   await vi.waitFor(() => expect(host.loginFailure).toHaveBeenCalledWith('1'))
+})
+
+it.each([
+  ['an expired one', { state: '106' }, 200, 1, ['access', 'next'], { code: 0 }],
+  ['an expired one of the new system', {}, 424, 1, ['access', 'next'], { code: 0 }],
+  ['an expired one, but not in the name of the next teacher', { state: '106' }, 200, 2, ['access'], { state: '106' }],
+])('goes on with the new session of the host instead of %s', async (_case, refusal, status, userId, tokens, answer) => {
+  useUserInfoStore().setSession({ token: 'access', oldSystemToken: 'old', userInfo: { userId: 1, schoolId: 11 } })
+  host.getToken.mockImplementation((type: number) => (type ? 'next-old' : 'next'))
+  host.getUserInfo.mockReturnValue(JSON.stringify({ userId, schoolId: 11 }))
+  const call = clientFor(refusal, status, 'next').post('cloudClass/x', { a: 1 }, { headers: { 'Enc-Flag': true } })
+  expect(await call.catch((error: unknown) => error)).toEqual(answer)
+  expect(sent.map(({ headers }) => headers.get('Authorization'))).toEqual(tokens.map((token) => `Bearer ${token}`))
+  const { data, url } = sent.at(-1)!
+  expect([decryptCfb(JSON.parse(String(data)).encryption, requireSetting('bodyKey')), url]).toEqual(['{"a":1}', '/oldSystem/cloudClass/x'])
+  expect(useUserInfoStore().token).toBe('next')
+  expect(host.loginFailure).not.toHaveBeenCalled()
+  expect(document.querySelector('.el-message-box')).toBeNull()
 })

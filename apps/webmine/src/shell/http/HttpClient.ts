@@ -1,22 +1,18 @@
 import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create, type CreateAxiosDefaults, isAxiosError } from 'axios'
-import { useMessageBox } from '../../ui/useMessageBox'
 import { useToast } from '../../ui/useToast'
-import { eventBus } from '../eventBus'
-import { useI18n } from '../locale/LocaleManager'
 import { requireSetting } from '../settings'
 import { useClientSession } from './clientSession'
 import { judgeReply } from './envelopes'
-import { prepareRequest } from './prepareRequest'
+import { prepareRequest, type SentRequest } from './prepareRequest'
 
 const SESSION_EXPIRED = 424
+const SESSION_MISSING = 401
 
 /**
  * The way to all services. A call resolves with the whole envelope. It rejects with the envelope too, and the
  * teacher has been told by then why the service refused.
  */
 export class HttpClient {
-  /** 1 while the teacher is asked to sign in again, so that many refused calls ask once. */
-  errorCount = 0
   readonly service: AxiosInstance
 
   constructor(config: CreateAxiosDefaults) {
@@ -57,56 +53,42 @@ export class HttpClient {
     return this.service.request(config) as Promise<Result>
   }
 
-  async #readReply({ data }: AxiosResponse<unknown>): Promise<unknown> {
-    await this.#passIfFine(data)
-    const { encryption } = Object(data) as { encryption?: string }
-    if (!encryption) return data
-    const { decryptCfb } = await import('@teaching/ciphers')
-    const decrypted: unknown = JSON.parse(decryptCfb(encryption, requireSetting('bodyKey')))
-    await this.#passIfFine(decrypted)
-    return decrypted
-  }
-
-  async #passIfFine(reply: unknown): Promise<void> {
+  async #readReply({ config, data }: AxiosResponse<unknown>): Promise<unknown> {
+    const reply = judgeReply(data).kind === 'fine' ? await decipher(data) : data
     const envelope = await readEnvelope(reply)
     const verdict = judgeReply(envelope)
-    if (verdict.kind === 'fine') return
+    if (verdict.kind === 'fine') return reply
     if (verdict.kind === 'refused') useToast().error(verdict.text)
-    else this.#endSession()
-    await Promise.reject(envelope)
+    else if (await mayGoAgain(config)) return this.#sendAgain(config)
+    return Promise.reject(envelope)
   }
 
-  async #readFailure(error: unknown): Promise<never> {
-    const response = isAxiosError(error) ? error.response : undefined
-    if (response?.status === SESSION_EXPIRED) this.#endSession()
+  async #readFailure(error: unknown): Promise<unknown> {
+    const { response } = isAxiosError(error) ? error : {}
+    if (response?.status === SESSION_EXPIRED && await mayGoAgain(response.config)) return this.#sendAgain(response.config)
+    if (response?.status === SESSION_MISSING && await mayGoAgain(response.config, false)) return this.#sendAgain(response.config)
     const body = await readEnvelope(response?.data)
     const { code, msg } = Object(body) as { code?: unknown; msg?: string }
     if (code === 1) useToast().error(msg ?? '')
     return Promise.reject(body || error)
   }
 
-  /** Without a token there is nothing to ask: the teacher knows already, or never was signed in. */
-  #endSession(): void {
-    if (this.errorCount) return
-    const { token, oldSystemToken } = useClientSession()
-    if (token() || oldSystemToken()) void this.#askToSignIn()
-    else eventBus.emit('home.showLoginDialog', true)
+  #sendAgain(sent: SentRequest): Promise<unknown> {
+    return this.#send({ ...sent, ...sent.draft, isRepeated: true } as AxiosRequestConfig)
   }
+}
 
-  async #askToSignIn(): Promise<void> {
-    this.errorCount = 1
-    const { token, oldSystemToken, dropTokens } = useClientSession()
-    const tokens = [token(), oldSystemToken()].join()
-    try {
-      await useMessageBox().confirm(useI18n().t('sys.api.tokenExpired'))
-      eventBus.emit('home.showLoginDialog', true)
-    } catch {
-      // The teacher has closed the question and may go on looking, or the next one has come with other tokens.
-      if (tokens === [token(), oldSystemToken()].join()) dropTokens()
-    } finally {
-      this.errorCount = 0
-    }
-  }
+/** Whether a refused request may go again, with a new session. */
+async function mayGoAgain({ session, isRepeated }: SentRequest, isOver = true): Promise<boolean> {
+  if (!session || (!isOver && session.accessToken)) return false
+  return await useClientSession().renew(session, isOver) && !isRepeated
+}
+
+async function decipher(reply: unknown): Promise<unknown> {
+  const { encryption } = Object(reply) as { encryption?: string }
+  if (!encryption) return reply
+  const { decryptCfb } = await import('@teaching/ciphers')
+  return JSON.parse(decryptCfb(encryption, requireSetting('bodyKey')))
 }
 
 /** A file that couldn't be had comes as the envelope of its refusal, wrapped as a file. */

@@ -1,3 +1,11 @@
+import type { Session } from '@teaching/session'
+
+/** The session as requests carry it. Its `token` stands for both systems' tokens together. */
+export interface CarriedSession extends Session {
+  accessToken: string
+  oldSystemToken: string
+}
+
 /**
  * What the client needs to know of the session. Signing in and out is built on the client, so the session hands
  * this over at start-up; until then requests go out without one.
@@ -5,19 +13,17 @@
 export interface ClientSession {
   /** Resolves once the session is there: a host may take its time. */
   ready: () => Promise<void>
-  token: () => string
-  oldSystemToken: () => string
+  held: () => CarriedSession
   schoolId: () => number | string
-  /** From now on no request carries a token. */
-  dropTokens: () => void
+  /** After a refusal: whether the request may go again, with a new session. */
+  renew: (refused: CarriedSession, isOver?: boolean) => Promise<boolean>
 }
 
 let clientSession: ClientSession = {
   ready: async () => {},
-  token: () => '',
-  oldSystemToken: () => '',
+  held: () => ({ token: '', accessToken: '', oldSystemToken: '' }),
   schoolId: () => 0,
-  dropTokens: () => {},
+  renew: async () => false,
 }
 
 export function useClientSession(): ClientSession {

@@ -1,7 +1,7 @@
-import type { InternalAxiosRequestConfig } from 'axios'
+import { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios'
 import { useAppLocaleStore } from '../locale/appLocaleStore'
 import { requireSetting } from '../settings'
-import { useClientSession } from './clientSession'
+import { type CarriedSession, useClientSession } from './clientSession'
 
 export enum RequestHeader {
   TENANT_ID = 'TENANT-ID',
@@ -21,13 +21,25 @@ export enum UrlPrefix {
 /** Set by callers whose request goes out without the session; it never leaves the page. */
 export const SKIP_TOKEN = 'skipToken'
 
-export async function prepareRequest(request: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
+/** A request on its way. */
+export interface SentRequest extends InternalAxiosRequestConfig {
+  /** What it carries. */
+  session?: CarriedSession
+  /** As the caller has written it, to send it again. */
+  draft?: Pick<InternalAxiosRequestConfig, 'url' | 'data' | 'headers'>
+  /** A second refusal counts. */
+  isRepeated?: boolean
+}
+
+export async function prepareRequest(request: SentRequest): Promise<SentRequest> {
   const { headers } = request
+  request.draft = { url: request.url, data: request.data, headers: new AxiosHeaders(headers) }
   const skipsToken = Boolean(headers.get(SKIP_TOKEN))
   headers.delete(SKIP_TOKEN)
   if (!skipsToken) {
     await useClientSession().ready()
-    addSession(request)
+    request.session = useClientSession().held()
+    addSession(headers, request.session)
   }
   headers.set('Accept-Language', useAppLocaleStore().getLocale)
   if (headers.get(RequestHeader.ENC_FLAG)) {
@@ -35,17 +47,15 @@ export async function prepareRequest(request: InternalAxiosRequestConfig): Promi
     request.data = { encryption: encryptCfb(JSON.stringify(request.data), requireSetting('bodyKey')) }
   }
   request.url = rewritePath(request.url ?? '')
-  const oldSystemToken = useClientSession().oldSystemToken()
+  const { oldSystemToken } = useClientSession().held()
   if (request.url.includes('/oldSystem') && oldSystemToken) headers.set(RequestHeader.TOKEN, oldSystemToken)
   return request
 }
 
-function addSession({ headers }: InternalAxiosRequestConfig): void {
-  const session = useClientSession()
-  const token = session.token()
-  if (!token) return
-  headers.set(RequestHeader.AUTHORIZATION, `Bearer ${token}`)
-  const schoolId = session.schoolId()
+function addSession(headers: AxiosHeaders, { accessToken }: CarriedSession): void {
+  if (!accessToken) return
+  headers.set(RequestHeader.AUTHORIZATION, `Bearer ${accessToken}`)
+  const schoolId = useClientSession().schoolId()
   if (schoolId && !headers.has(RequestHeader.CAMPUSID)) headers.set(RequestHeader.CAMPUSID, String(schoolId))
 }
 

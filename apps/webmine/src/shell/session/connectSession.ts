@@ -1,27 +1,92 @@
 import { logFailure } from '@teaching/failure-log'
-import { eventBus } from '../eventBus'
-import { setClientSession } from '../http/clientSession'
+import { inTime } from '@teaching/in-time'
+import { keepSession } from '@teaching/session'
+import { watch } from 'vue'
+import { useMessageBox } from '../../ui/useMessageBox'
+import { currentEnv } from '../host/callHost'
+import { type CarriedSession, setClientSession } from '../http/clientSession'
+import { useI18n } from '../locale/LocaleManager'
 import { loginFailure } from './hostCalls'
-import { sessionReady } from './sessionReady'
-import { OLD_SYSTEM_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
-import { useUserInfoStore } from './userInfoStore'
+import { askForSession } from './hostSession'
+import { hostAnswerLimitMs, sessionReady } from './sessionReady'
+import { tokenStorage } from './tokenStorage'
+import { type Session, useUserInfoStore } from './userInfoStore'
+
+interface HeldSession extends CarriedSession {
+  /** All of it, where the host has handed it over. */
+  whole?: Session
+}
+
+/** The teacher knows that this one is over, and goes on without. */
+let dropped = ''
+/** Outlasts the session, so that nothing of this teacher's is sent in the name of the next one. */
+let lastTeacher: string | undefined
+let isHandedBack = false
+
+const keeper = keepSession<HeldSession>({
+  held() {
+    const session = useUserInfoStore()
+    const carried = carry(session)
+    lastTeacher = carried.teacher ?? lastTeacher
+    const isDropped = carried.token === dropped
+    return { ...(isDropped ? carry() : carried), teacher: lastTeacher }
+  },
+  async ask() {
+    // Two questions at once would get each other's answers from some hosts.
+    await sessionReady()
+    const whole = await inTime(askForSession(), hostAnswerLimitMs).catch(() => undefined)
+    if (whole) return { ...carry(whole), whole }
+    // A silent host may have a session. The teacher can be asked, but without a question it mustn't lose one.
+    return useUserInfoStore().token ? carry() : undefined
+  },
+  take: ({ whole }) => useUserInfoStore().setSession(whole!),
+  end: (refused) => void endSession(refused),
+})
 
 /** Ties the session to the HTTP client: requests carry it, and on every page it ends when a service says so. */
 export function connectSession(): void {
-  setClientSession({
-    ready: sessionReady,
-    token: () => tokenStorage.get(TOKEN_KEY),
-    oldSystemToken: () => tokenStorage.get(OLD_SYSTEM_TOKEN_KEY),
-    schoolId: () => useUserInfoStore().schoolId,
-    dropTokens: tokenStorage.clear,
-  })
-  eventBus.on('home.showLoginDialog', endSession)
+  const { held, renew } = keeper
+  setClientSession({ ready: sessionReady, held, renew, schoolId: () => useUserInfoStore().schoolId })
+  // Not every host tells its windows of a new session. Tabs of a browser may belong to different teachers.
+  keeper.followInUse(() => Boolean(currentEnv()))
 }
 
-let isHandedBack = false
+/** Takes over a new session of the host, for what can't be sent again after a refusal. */
+export async function followHostSession(): Promise<void> {
+  if (currentEnv()) await keeper.follow()
+}
+
+function carry({ token, oldSystemToken, userInfo }: Session = { token: '', oldSystemToken: '', userInfo: null }): CarriedSession {
+  const { userId } = userInfo ?? {}
+  return {
+    token: [token, oldSystemToken].filter(Boolean).join(' '),
+    accessToken: token,
+    oldSystemToken,
+    teacher: userId === undefined ? undefined : String(userId),
+  }
+}
+
+/** Without a token there is nothing to ask: the teacher knows already, or never was signed in. */
+async function endSession({ token }: HeldSession): Promise<void> {
+  if (!token) return handBack()
+  const session = useUserInfoStore()
+  const isOver = () => carry(session).token === token
+  const until = new Promise((resolve) => { watch(isOver, resolve, { once: true }) })
+  try {
+    await useMessageBox().confirm(useI18n().t('sys.api.tokenExpired'), { until })
+    // Only some hosts tell that somebody has signed in while the question stood here.
+    await followHostSession()
+    if (isOver()) handBack()
+  } catch {
+    if (!isOver()) return
+    // The teacher has closed the question and may go on looking.
+    dropped = token
+    tokenStorage.clear()
+  }
+}
 
 /** Forgets a session that is over, and hands the teacher back to the host: once, however many calls find it over. */
-function endSession(): void {
+function handBack(): void {
   const session = useUserInfoStore()
   if (isHandedBack && !session.token) return
   isHandedBack = true

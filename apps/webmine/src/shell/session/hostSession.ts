@@ -6,7 +6,7 @@ import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
 import { useI18n } from '../locale/LocaleManager'
 import { getToken, getUserInfo, TokenType } from './hostCalls'
 import { expectSession, hostAnswerLimitMs } from './sessionReady'
-import { type UserRecord, useUserInfoStore } from './userInfoStore'
+import { readStoredSession, type Session, type UserRecord, useUserInfoStore } from './userInfoStore'
 
 /** Takes over the host's session, then opens the page to the host's calls. */
 export async function initWebview(): Promise<void> {
@@ -38,6 +38,16 @@ export async function initWebviewFromHost(): Promise<void> {
   }
   const teacher = await record
   if (teacher) session.setUserInfo(teacher)
+}
+
+/** The session that the host has now, or in a browser the one that its last window has left. Nothing when they can't say. */
+export async function askForSession(): Promise<Session | undefined> {
+  const env = detectWebviewEnv()
+  if (!env) return readStoredSession()
+  const record = getUserInfo()
+  record.catch(() => {})
+  const tokens = await getTokens()
+  return { ...tokens, userInfo: tokens.token || tokens.oldSystemToken ? readUserRecord(await record, env) : null }
 }
 
 async function getTokens(): Promise<{ token: string; oldSystemToken: string }> {

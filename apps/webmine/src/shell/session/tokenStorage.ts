@@ -3,8 +3,8 @@ export const REFRESH_TOKEN_KEY = 'ZMB_REFRESH_TOKEN'
 export const OLD_SYSTEM_TOKEN_KEY = 'ZMB_OLD_SYSTEM_TOKEN'
 
 /**
- * Where the session's texts lie for the HTTP client. It is the tab's own storage: every page in a host
- * empties the local one, which all windows share, and would sign the other windows out.
+ * Where a browser's tab keeps its session over a reload. Pages take theirs from the store: where several stand in one
+ * tab, each new one begins by emptying this storage, too.
  */
 export const tokenStorage = {
   get: (key: string): string => sessionStorage.getItem(key) ?? '',

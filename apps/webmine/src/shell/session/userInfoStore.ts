@@ -42,9 +42,16 @@ interface UserInfoState extends Required<Session> {
 /** Signing in and out needs services, and these need this store: they load when the teacher asks for them. */
 const sessionActions = () => import('./sessionActions')
 
+const storageKey = 'userInfo'
+
+/** The session as the last window of the browser has left it. */
+export function readStoredSession(): Session | undefined {
+  return JSON.parse(localStorage.getItem(storageKey) ?? 'null') as Session | null ?? undefined
+}
+
 /**
- * The session: one access token, one old-system token and the teacher's record. Requests take the tokens from
- * `tokenStorage`; every action that changes one writes both places.
+ * The session: one access token, one old-system token and the teacher's record. Requests take the tokens from here;
+ * a browser's tab finds them in `tokenStorage` after a reload.
  */
 export const useUserInfoStore = defineStore('userInfo', {
   state: (): UserInfoState => ({ token: '', refreshToken: '', oldSystemToken: '', userInfo: null, usbList: [] }),
@@ -118,7 +125,7 @@ export const useUserInfoStore = defineStore('userInfo', {
     },
   },
   // The keys of the drives sign a teacher in: they stay out of the storage.
-  persist: persistOptions('userInfo', ['token', 'refreshToken', 'oldSystemToken', 'userInfo']),
+  persist: persistOptions(storageKey, ['token', 'refreshToken', 'oldSystemToken', 'userInfo']),
 })
 
 /**

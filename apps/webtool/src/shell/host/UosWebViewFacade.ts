@@ -1,21 +1,17 @@
 import { DesktopWebViewFacade } from './DesktopWebViewFacade'
-import type { RawHost } from './rawHost'
 
 /** The Qt host answers through properties of its channel object, since its methods answer nothing. */
 export class UosWebViewFacade extends DesktopWebViewFacade {
-  readonly #oldToken: string
-
-  constructor(registerWebview: RawHost) {
-    super(registerWebview)
-    this.#oldToken = registerWebview.oldToken ?? ''
-  }
-
   override async getChartData(): Promise<string> {
     return this.registerWebview.chartData || ''
   }
 
   override async getToken(): Promise<string> {
-    return this.#oldToken
+    return this.registerWebview.oldToken ?? ''
+  }
+
+  override async getUserInfo(): Promise<string | undefined> {
+    return this.registerWebview.sessionUser
   }
 
   override async isTeaching(): Promise<unknown> {

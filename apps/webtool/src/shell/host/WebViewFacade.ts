@@ -25,6 +25,11 @@ export abstract class WebViewFacade {
     return this.registerWebview.getLanguage ? this.registerWebview.getLanguage() : 'zh'
   }
 
+  /** The signed-in teacher's record as JSON text, where the host gives it to these windows. */
+  async getUserInfo(): Promise<string | undefined> {
+    return this.registerWebview.getUserInfo?.()
+  }
+
   async loginFailure(code: string): Promise<void> {
     await this.registerWebview.loginFailure(code)
   }

@@ -1,4 +1,4 @@
-import { answerInTime, firstText, whenHostFound } from '.'
+import { answerInTime, whenHostFound } from '.'
 import { askTwice } from './askTwice'
 import type { WebViewFacade } from './WebViewFacade'
 
@@ -15,12 +15,4 @@ export async function askHost<Answer>(ask: (host: WebViewFacade) => Promise<Answ
   } catch {
     return undefined
   }
-}
-
-/**
- * The token of the teacher who is signed in to the host now; empty without one, and without a host. Requests need no
- * such question: the page takes the host's token over when it starts.
- */
-export async function askHostToken(): Promise<string> {
-  return firstText(await askHost((host) => host.getToken(1)))
 }

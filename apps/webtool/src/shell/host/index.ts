@@ -19,7 +19,6 @@ let markFound: () => void
 const found = new Promise<void>((resolve) => { markFound = resolve })
 let markReady: () => void
 const ready = new Promise<void>((resolve) => { markReady = resolve })
-let isTokenKnown = false
 
 /** Settles once the host can be asked, or there is no host. */
 export function whenHostFound(): Promise<void> {
@@ -29,11 +28,6 @@ export function whenHostFound(): Promise<void> {
 /** Settles once the host's token is stored as well. Only who needs the token waits for this. */
 export function whenHostReady(): Promise<void> {
   return ready
-}
-
-/** A host that is silent about its session hasn't lost it: requests may have gone out without its token. */
-export function hasToldToken(): boolean {
-  return isTokenKnown
 }
 
 /** The host's answer, or nothing when it takes too long. */
@@ -84,7 +78,6 @@ export async function initWebViewEnv(): Promise<void> {
     logFailure('find the host', error)
   } finally {
     clearTimeout(patience)
-    isTokenKnown = true
     trustHost()
     markFound()
     markReady()

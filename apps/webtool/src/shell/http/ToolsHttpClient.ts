@@ -1,5 +1,6 @@
 import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create } from 'axios'
-import { type ClientSettings, ContentType, type PreparedRequest, type ReplyEnvelope, type RequestDescription, RequestMethod, type RequestOptions, type SentRequest } from './types'
+import { readEnvelope } from './hooks'
+import { type ClientSettings, ContentType, type PreparedRequest, type RequestDescription, RequestMethod, type RequestOptions, type SentRequest } from './types'
 
 /**
  * Answers a reply's `data` and has told the teacher of every failure by the time it rejects.
@@ -36,9 +37,9 @@ export class ToolsHttpClient {
   /** A file. A refusal comes as JSON in its place, and is told like any other. */
   async getFile(description: RequestDescription): Promise<Blob> {
     const reply = await this.get<AxiosResponse<Blob>>({ ...description, responseType: 'blob' }, { isReturnNativeResponse: true })
-    if (!reply.data.type.includes('json')) return reply.data
+    const envelope = await readEnvelope(reply.data)
+    if (envelope === reply.data) return reply.data
     const { requestOptions } = reply.config as SentRequest
-    const envelope = JSON.parse(await reply.data.text()) as ReplyEnvelope
     this.#settings.hooks.transformResponseHook({ ...reply, data: envelope }, { ...requestOptions, isReturnNativeResponse: false })
     throw new Error('The service answers without a file')
   }
@@ -49,7 +50,9 @@ export class ToolsHttpClient {
     const request = hooks.beforeRequestHook(description, requestOptions)
     const contentType = { ...headers, ...request.headers }['Content-Type']
     const config = { ...request, data: encodeBody(request.data, contentType), requestOptions } as AxiosRequestConfig
-    return hooks.transformResponseHook(await this.#client.request(config), requestOptions) as Data
+    let reply = await this.#client.request<unknown>(config)
+    if (await hooks.renewSession(reply)) reply = await this.#client.request(config)
+    return hooks.transformResponseHook(reply, requestOptions) as Data
   }
 }
 

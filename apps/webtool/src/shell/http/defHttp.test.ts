@@ -102,3 +102,20 @@ it('leaves a host signed in that has been too slow to hand over its token', asyn
   expect(host.LoginFailure).not.toHaveBeenCalled()
   expect(host.OnExitLogin).not.toHaveBeenCalled()
 })
+
+it('sends a refused request again when the teacher has signed in elsewhere, also one for a file', async () => {
+  let token = 'old'
+  const host = { getToken: () => token, getUserInfo: () => '{"userId":7}', LoginFailure: vi.fn() }
+  const expired = { success: false, state: '106', code: 'x' }
+  const { client, sent } = await openPage(({ headers, responseType, data }) => {
+    const body = headers.get('token') === 'old' ? expired : { success: true, state: '1', data }
+    return { data: responseType === 'blob' ? new Blob([JSON.stringify(body)], { type: body === expired ? 'application/json' : 'text/plain' }) : body }
+  }, { webBrowserObj: host })
+  await client.get({ url: '/unknown' }).catch(() => {})
+  expect(host.LoginFailure).toHaveBeenCalledOnce()
+  token = 'new'
+  expect(await client.post({ url: '/plan', data: { text: 'a' } })).toBe('{"text":"a"}')
+  expect((await client.getFile({ url: '/file' })).type).toBe('text/plain')
+  expect(sent.map(({ headers }) => headers.get('token'))).toEqual(['old', 'old', 'new', 'new'])
+  expect(host.LoginFailure).toHaveBeenCalledOnce()
+})

@@ -1,12 +1,11 @@
 import { isAxiosError, isCancel, type AxiosInstance, type AxiosResponse } from 'axios'
 import { whenHostReady } from '../host'
 import { useI18n } from '../locale/LocalI18n'
-import { useUserStoreWithOut } from '../stores/user'
 import { isZhCN } from '../utils/isZhCN'
 import { showToast } from '../utils/showToast'
 import { RequestCanceler } from './RequestCanceler'
 import { RequestRetry } from './RequestRetry'
-import { tellHostOfExpiry } from './sessionExpiry'
+import { heldSession, session } from './session'
 import { showHttpStatusMessage } from './showHttpStatusMessage'
 import { type ClientSettings, type PreparedRequest, type ReplyEnvelope, ReplyState, RequestMethod, type RequestOptions, type SentRequest } from './types'
 
@@ -38,11 +37,23 @@ async function requestInterceptor(request: SentRequest): Promise<SentRequest> {
   if (request.requestOptions.withToken) {
     // A request without the host's token would be answered as an expired session.
     await whenHostReady()
-    const token = useUserStoreWithOut().getToken
-    if (token) request.headers.set('token', token)
+    request.session = heldSession()
+    if (request.session.token) request.headers.set('token', request.session.token)
   }
   canceler.addPending(request)
   return request
+}
+
+async function renewSession({ config, data }: AxiosResponse<unknown>): Promise<boolean> {
+  const { session: refused, requestOptions, url = '' } = config as SentRequest
+  const { state } = Object(await readEnvelope(data)) as Partial<ReplyEnvelope>
+  if (!refused || state !== ReplyState.TOKEN_EXPIRE) return false
+  return session.renew({ ...refused, path: url.replace(requestOptions.urlPrefix, '').replace(/\?.*$/, '') })
+}
+
+/** Where a file was asked for, a refusal comes as one, too. */
+export async function readEnvelope(body: unknown): Promise<unknown> {
+  return body instanceof Blob && body.type.includes('json') ? JSON.parse(await body.text()) : body
 }
 
 function transformResponseHook(reply: AxiosResponse<ReplyEnvelope | undefined>, options: RequestOptions): unknown {
@@ -58,7 +69,6 @@ function transformResponseHook(reply: AxiosResponse<ReplyEnvelope | undefined>, 
   if (envelope.state === ReplyState.TOKEN_EXPIRE) {
     message = useI18n().t('axios.LoginExpired')
     canceler.removeAllPending()
-    tellHostOfExpiry((reply.config.url ?? '').replace(options.urlPrefix, '').replace(/\?.*$/, ''))
   }
   showToast(message, 'error')
   throw new Error(message)
@@ -88,6 +98,7 @@ function told(message: string): string {
 export const hooks: ClientSettings['hooks'] = {
   beforeRequestHook,
   requestInterceptor,
+  renewSession,
   transformResponseHook,
   errorInterceptor,
 }

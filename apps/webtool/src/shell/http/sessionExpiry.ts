@@ -1,5 +1,6 @@
-import { hasToldToken } from '../host'
-import { hostGlobal, WebviewGlobal } from '../host/rawHost'
+import { firstText } from '../host'
+import { askHost } from '../host/askHost'
+import { hostGlobal, type RawHost, WebviewGlobal } from '../host/rawHost'
 import { tellHost } from '../host/tellHost'
 
 /** After an expired reply to one of these, or to a path below it, the Windows host signs out altogether. */
@@ -22,13 +23,18 @@ const loginExitPaths = [
 const exitDelayMs = 1000
 const action = 'tell the host of the expired session'
 
-/** Tells the host that the session has ended. The Qt host has no ear for it. */
-export function tellHostOfExpiry(path: string): void {
-  if (!hasToldToken()) return
+/** Tells the host that the session of a refused request has ended. The Qt host has no ear for it. */
+export function tellHostOfExpiry(token: string, path = ''): void {
   const windowsHost = hostGlobal(WebviewGlobal.Window)
   if (windowsHost && loginExitPaths.some((exit) => path === exit || path.startsWith(`${exit}/`))) {
-    setTimeout(() => windowsHost.OnExitLogin?.(), exitDelayMs)
+    setTimeout(() => void signOut(windowsHost, token), exitDelayMs)
   }
   if (windowsHost) void tellHost(action, () => windowsHost.LoginFailure('1'))
   else if (hostGlobal(WebviewGlobal.Android)) void tellHost(action, (host) => host.loginFailure('1'))
+}
+
+/** Unless somebody has signed in meanwhile. */
+async function signOut(windowsHost: RawHost, endedToken: string): Promise<void> {
+  const token = firstText(await askHost((host) => host.getToken(1)))
+  if (!token || token === endedToken) windowsHost.OnExitLogin?.()
 }

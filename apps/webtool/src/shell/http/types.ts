@@ -1,3 +1,4 @@
+import type { Session } from '@teaching/session'
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse, InternalAxiosRequestConfig, ResponseType } from 'axios'
 
 /** The body of every reply of the lesson-preparation service; `code` is the text for the teacher. */
@@ -61,6 +62,8 @@ export type PreparedRequest = RequestDescription & { method: RequestMethod }
 /** A request on its way, with the options that its hooks read. */
 export interface SentRequest extends InternalAxiosRequestConfig {
   requestOptions: RequestOptions
+  /** What it carries. */
+  session?: Session
   retryCount?: number
 }
 
@@ -72,6 +75,8 @@ export interface ClientSettings {
   requestOptions: RequestOptions
   hooks: {
     beforeRequestHook(request: PreparedRequest, options: RequestOptions): PreparedRequest
+    /** Whether a refused request may go again, with a new session. */
+    renewSession(reply: AxiosResponse): Promise<boolean>
     transformResponseHook(reply: AxiosResponse, options: RequestOptions): unknown
     requestInterceptor(request: SentRequest): Promise<SentRequest>
     errorInterceptor(client: AxiosInstance, error: unknown): Promise<unknown>

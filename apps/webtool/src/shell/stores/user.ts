@@ -11,25 +11,24 @@ export interface UserInfo {
 interface UserState {
   userInfo: UserInfo | undefined
   token: string
+  /** Whose token it is, where the host has said so. */
+  teacher: string | undefined
 }
 
 /** The teacher and the token that every request carries. Both outlast the page in local storage. */
 export const useUserStore = defineStore('user', {
-  state: (): UserState => ({ userInfo: undefined, token: '' }),
+  state: (): UserState => ({ userInfo: undefined, token: '', teacher: undefined }),
   getters: {
     getUserInfo: (state) => state.userInfo ?? readStored('USER_INFO') as UserInfo | undefined,
-    getToken: (state) => {
-      if (state.token) return state.token
-      const stored = readStored('TOKEN')
-      return stored === undefined ? undefined : String(stored ?? '')
-    },
+    getToken: (state) => state.token || readStoredToken(),
   },
   actions: {
     setUserInfo(userInfo: UserInfo) {
       this.userInfo = userInfo
       localStorage.setItem('USER_INFO', JSON.stringify(userInfo))
     },
-    setToken(token: string | undefined) {
+    setToken(token: string | undefined, teacher?: string) {
+      if (teacher || token !== this.token) this.teacher = teacher
       this.token = token ?? ''
       localStorage.setItem('TOKEN', JSON.stringify(token ?? ''))
     },
@@ -37,6 +36,12 @@ export const useUserStore = defineStore('user', {
 })
 
 export const useUserStoreWithOut = () => useUserStore(stores)
+
+/** The token that the last page has left; a getter would keep the first answer. */
+export function readStoredToken(): string | undefined {
+  const stored = readStored('TOKEN')
+  return stored === undefined ? undefined : String(stored ?? '')
+}
 
 function readStored(key: string): unknown {
   const text = localStorage.getItem(key)

@@ -1,0 +1,63 @@
+import { keepSession, type Session } from '@teaching/session'
+import { onScopeDispose } from 'vue'
+import { firstText, whenHostFound, whenHostReady } from '../host'
+import { askHost } from '../host/askHost'
+import { readStoredToken, useUserStoreWithOut } from '../stores/user'
+import { tellHostOfExpiry } from './sessionExpiry'
+
+/** A session with the path of the request that carries it. */
+export interface SentSession extends Session {
+  path?: string
+}
+
+let belongings = 0
+
+export const session = keepSession<SentSession>({
+  held: heldSession,
+  ask: askHostSession,
+  take({ token, teacher }) {
+    const user = useUserStoreWithOut()
+    if (!belongings || !user.teacher || user.teacher === teacher) user.setToken(token, teacher)
+  },
+  end: ({ token, path }) => tellHostOfExpiry(token, path),
+})
+
+export function heldSession(): SentSession {
+  const user = useUserStoreWithOut()
+  return { token: user.getToken ?? '', teacher: user.teacher }
+}
+
+/** For a page that holds one teacher's work: another's session isn't taken as long as it is open. */
+export function belongToTeacher(): void {
+  belongings += 1
+  onScopeDispose(() => { belongings -= 1 })
+}
+
+export function followHostSession(): void {
+  void whenHostReady().then(async () => {
+    const user = useUserStoreWithOut()
+    const { token } = user
+    session.hear(token)
+    const teacher = await askTeacher()
+    if (user.token === token) user.teacher ??= teacher
+  })
+  session.followInUse(() => Boolean(window._webview))
+}
+
+async function askHostSession(): Promise<SentSession | undefined> {
+  await whenHostFound()
+  // In a browser other windows leave theirs in the storage.
+  if (!window._webview) return { token: readStoredToken() ?? '' }
+  const [token, teacher] = await Promise.all([askHost((host) => host.getToken(1)), askTeacher()])
+  return token === undefined ? undefined : { token: firstText(token), teacher }
+}
+
+async function askTeacher(): Promise<string | undefined> {
+  const record = await askHost((host) => host.getUserInfo())
+  try {
+    const { userId } = Object(JSON.parse(record || 'null')) as { userId?: string | number }
+    return userId === undefined ? undefined : String(userId)
+  } catch {
+    return undefined
+  }
+}

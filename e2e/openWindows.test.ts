@@ -1,0 +1,53 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { type Board, hostKinds, openBoard } from './support/Board.ts'
+
+const paper = (page: Page) => page.locator('.ProseMirror')
+const save = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+async function praise(page: Page, student: string): Promise<void> {
+  await page.getByRole('button', { name: student }).click()
+  await press(page, '2 积极发言')
+  await page.getByText('+2').waitFor()
+  await page.getByText('+2').waitFor({ state: 'detached' })
+}
+
+async function reports(board: Board, kind: typeof hostKinds[number]): Promise<number> {
+  const { calls } = await board.host(kind)
+  return calls.filter(({ name }) => ['loginFailure', 'LoginFailure', 'OnExitLogin'].includes(name)).length
+}
+
+it.each(hostKinds)('goes on in every window once the teacher has signed in again: %s', async (kind) => {
+  const board = await openBoard({ viewport: { width: 1366, height: 768 } })
+  board.isDeployed = true
+  const plan = await board.open('webtool', kind, '#/editor')
+  await expect.poll(() => board.requests('addOrEditTeachingPlan')).toHaveLength(1)
+  const students = await board.open('webtoolclassmanagement', kind)
+  await students.getByRole('button', { name: '陈一诺' }).waitFor()
+  // Each window of the teacher space empties the storage that all share.
+  const drive = await board.open('webmine', kind, '#/cloudSpace/velmoCloudDrive')
+  await drive.getByText('公开课素材').waitFor()
+  await praise(students, '陈一诺')
+
+  await board.switch('expireTokens')
+  await paper(plan).click()
+  await plan.keyboard.type('认识几分之一')
+  await save(plan)
+  await plan.getByText('登录过期').first().waitFor()
+  await drive.getByText('科学课').dblclick()
+  await drive.getByText('令牌状态已过期').waitFor()
+
+  await board.signIn(kind)
+  const told = await reports(board, kind)
+  // The window is used again.
+  await drive.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await drive.getByText('令牌状态已过期').waitFor({ state: 'hidden' })
+  await press(drive, '刷新')
+  await drive.getByText('水的循环 挂图').waitFor()
+  await save(plan)
+  await expect.poll(async () => (await board.requests('addOrEditTeachingPlan')).at(-1)).toMatchObject({ status: 200, headers: { token: (await board.host(kind)).state.oldToken } })
+  await praise(students, '白浩然')
+  expect(await reports(board, kind)).toBe(told)
+  expect((await board.host(kind)).state.oldToken).not.toBe('')
+})
