@@ -239,7 +239,7 @@ it('prints a paper with its code, gives it to a class once, and shows the next t
   expect(await page.locator('h2').count()).toBe(0)
 })
 
-it('takes the questions of a Word document into the own bank', async () => {
+it('takes the questions of a Word document into the own bank, and one of them into a new question', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const page = await board.open('webtool', 'Windows', '#/exercise-book/bank')
   await page.getByRole('treeitem', { name: '2 金木水火土' }).click()
@@ -255,4 +255,15 @@ it('takes the questions of a Word document into the own bank', async () => {
   await page.getByText('已导入5道习题').waitFor()
   await page.goto(board.address('webtool', 'Windows', '#/exercise-book/mybank'))
   await page.getByRole('article').filter({ hasText: '兔走触株' }).waitFor()
+
+  // The drawn numbers have no text of their own.
+  const tiles = page.getByText('分米的方砖')
+  await tiles.locator('svg').first().waitFor()
+  await tiles.click({ clickCount: 3 })
+  await page.keyboard.press('Control+C')
+  await page.getByRole('button', { name: '创建习题' }).click()
+  await page.getByRole('menuitem', { name: '解答题' }).click()
+  await field(page, '题目').click()
+  await page.keyboard.press('Control+V')
+  await field(page, '题目').getByText('用边长 $3$ 分米的方砖铺这间教室（长 $9$ 米').waitFor()
 })

@@ -11,6 +11,14 @@ it.each([
   expect(made).toEqual([])
 })
 
+const isRefused = (latex: string) => typeset(latex).querySelector('[data-mml-node=merror]') !== null
+
+it('draws what it knows of a formula beside a command that it does not know', () => {
+  const formulas = ['\\wideparen{AB}', '\\parallelogram ABCD', '\\Rt\\triangle ABC', '\\bm{a}', '90\\degree', '\\begin{dcases}x\\\\y\\end{dcases}', '\\cancel{3}+\\ce{H2O}']
+  expect(formulas.filter(isRefused)).toEqual([])
+  expect(isRefused('\\frac{1}')).toBe(true)
+})
+
 it('draws bars, frames and table lines as paths that can be recoloured', () => {
   const drawing = typeset('\\frac{1}{2}\\boxed{x}\\begin{array}{|c|}\\hline 1\\\\\\hline\\end{array}')
   const shapes = [...drawing.querySelectorAll('path, rect, line, polygon')]

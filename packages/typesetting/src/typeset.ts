@@ -2,15 +2,21 @@ import type { MmlNode } from '@mathjax/src/js/core/MmlTree/MmlNode.js'
 import { HTMLDocument } from '@mathjax/src/js/handlers/html/HTMLDocument.js'
 import '@mathjax/src/js/input/tex/ams/AmsConfiguration.js'
 import '@mathjax/src/js/input/tex/base/BaseConfiguration.js'
+import '@mathjax/src/js/input/tex/noundefined/NoUndefinedConfiguration.js'
 import { TeX } from '@mathjax/src/js/input/tex.js'
 import { SVG } from '@mathjax/src/js/output/svg.js'
+import './furtherNames.ts'
 import { GlyphFont } from './GlyphFont.ts'
 import './longEqualCommand.ts'
 import './partCommand.ts'
 import { pathAdaptor } from './pathAdaptor.ts'
 
 // Formulas come from anywhere, so the packages for links, styles, classes, macros and loading are left out …
-const input = new TeX({ packages: ['base', 'ams', 'part', 'longEqual'] })
+const input = new TeX({
+  packages: ['base', 'ams', 'part', 'longEqual', 'furtherNames', 'noundefined'],
+  // An unknown command shows by its name, and the rest of the formula as it should.
+  noundefined: { color: '' },
+})
 
 // … and what the basic commands could still do in their way is taken off. Nobody needs the source in each element.
 const unwantedAttributes = ['href', 'style', 'class', 'id', 'data-latex']

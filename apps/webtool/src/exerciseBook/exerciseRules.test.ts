@@ -38,6 +38,7 @@ it.each([
   ['<p><b>__</b>__</p>', 2],
   ['<p>__<img src="/files/my_photo_1.png" alt="a_b"></p>', 1],
   ['<p>已知 $x_1=3$，\\(y_2\\) 是 __</p>', 1],
+  ['<p>A pen costs $3. Two pens cost __ dollars, and the bag is $5.</p>', 1],
   ['', 0],
 ])('counts the blanks of %s', (html, count) => {
   expect(countBlanks(html)).toBe(count)

@@ -33,7 +33,7 @@ it('opens links beside the lesson, and says where a picture is missing', async (
 })
 
 it('typesets formulas in the text, and leaves code and lone dollar signs alone', async () => {
-  const element = await show(String.raw`<p>one $\frac{1}{2}$, two \(x^2\), own line $$y$$</p><code>$3$</code><p>costs $5</p>`)
-  expect([...element.querySelectorAll('svg')].map((drawing) => drawing.getAttribute('aria-label'))).toEqual([String.raw`\frac{1}{2}`, 'x^2', 'y'])
-  expect(element.textContent).toBe('one , two , own line $3$costs $5')
+  const element = await show(String.raw`<p>one $\frac{1}{2}$, two \(x^2\), own line $$y$$</p><code>$3$</code><p>costs $5</p><p>A pen costs $3 and a book costs $5, so $3 + $5 = $8.</p><p>$3 元和 $2+3=$</p>`)
+  expect([...element.querySelectorAll('svg')].map((drawing) => drawing.getAttribute('aria-label'))).toEqual([String.raw`\frac{1}{2}`, 'x^2', 'y', '2+3='])
+  expect(element.textContent).toBe('one , two , own line $3$costs $5A pen costs $3 and a book costs $5, so $3 + $5 = $8.$3 元和 ')
 }, 20_000) // The typesetter is large.

@@ -1,5 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { painted } from '@teaching/painted'
+import { keepLoading } from '@teaching/painted/keepLoading'
 import { formulaPattern } from './formulaPattern'
 
 const running = new Set<Promise<void>>()
@@ -50,10 +51,12 @@ async function draw(formulas: Formula[]): Promise<void> {
   try {
     // The typesetter is large; the texts come first.
     await painted()
-    const { typesetInline } = await import('./typesetInline')
+    const { typesetInline } = await keepLoading(() => import('./typesetInline'), undefined, () => formulas.some(({ place }) => place.isConnected))
     for (const { place, latex, isBlock } of formulas) {
       const drawing = await typesetInline(latex, isBlock)
-      if (drawing) place.replaceWith(drawing)
+      if (!drawing) continue
+      drawing.dataset.source = place.textContent
+      place.replaceWith(drawing)
     }
   } finally {
     for (const { place } of formulas) place.replaceWith(...place.childNodes)

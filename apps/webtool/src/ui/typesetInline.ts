@@ -1,7 +1,10 @@
 import { missingGlyphs, typeset } from '@teaching/typesetting'
+import { copyFormulas } from './copyFormulas'
+
+document.addEventListener('copy', copyFormulas)
 
 /** A formula as a picture that stands in a line of text; nothing when it can't be read. */
-export async function typesetInline(latex: string, isBlock: boolean): Promise<Element | undefined> {
+export async function typesetInline(latex: string, isBlock: boolean): Promise<SVGSVGElement | undefined> {
   try {
     let drawing = typeset(latex, isBlock)
     const glyphs = missingGlyphs()

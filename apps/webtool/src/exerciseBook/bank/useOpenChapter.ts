@@ -10,19 +10,14 @@ import { useExerciseBaseData } from '../stores/exerciseBaseData'
 export function useOpenChapter() {
   const base = useExerciseBaseData()
   const chapterId = computed(() => base.chapterId || (firstChapter(base.chapter)?.id ?? ''))
-  let firstTextbook: Id[] = []
 
   async function openStored(): Promise<void> {
     if (base.lastChaterIds.length) return
     if (base.lastIds.length === textbookLevels.length) return base.openTextbook(base.lastIds)
     await base.openFirstTextbook()
-    firstTextbook = [base.period, base.discipline, base.textbook, base.grade, base.category].map(([first]) => first?.id ?? 0)
   }
 
-  function chooseChapter({ id }: Pick<ChapterNode, 'id'>): void {
-    if (!base.lastIds.length) base.lastIds = firstTextbook
-    base.lastChaterIds = chapterPath(base.chapter, id)
-  }
+  const chooseChapter = ({ id }: Pick<ChapterNode, 'id'>) => base.chooseChapter(chapterPath(base.chapter, id))
 
   async function chooseTextbook(path: Id[]): Promise<void> {
     await base.openTextbook(path)

@@ -25,6 +25,8 @@ export const useExerciseBaseData = defineStore('exerciseBaseData', {
     /** The chapters of the chosen textbook. */
     chapter: [] as ChapterNode[],
     fullTree: [] as TextbookNode[],
+    /** The textbook whose chapters show until the teacher chooses any. */
+    firstTextbook: [] as Id[],
     /** The chosen textbook as a path: phase, subject, edition, grade, volume. */
     lastIds: [] as Id[],
     /** The chosen chapter as a path; the last id is the chapter. */
@@ -49,13 +51,20 @@ export const useExerciseBaseData = defineStore('exerciseBaseData', {
       this.lastIds = path
       this.lastChaterIds = chapterId ? chapterPath(this.chapter, chapterId) : []
     },
+    /** The textbook that shows is chosen with its chapter. */
+    chooseChapter(path: Id[]) {
+      if (!this.lastIds.length) this.lastIds = this.firstTextbook
+      this.lastChaterIds = path
+    },
     async forFullTree() { this.fullTree = await exerciseApi.getFullTree() },
     /** Opens the first textbook there is. The dictionary holds its levels, so that none of them is asked for. */
     async openFirstTextbook() {
       if (!this.fullTree.length) await this.forFullTree()
+      this.firstTextbook = []
       let entries = this.fullTree
       for (const level of textbookLevels) {
         this[lists[level]] = entries.map(({ id, dictName }) => ({ id, dictName }))
+        this.firstTextbook.push(entries[0]?.id ?? 0)
         entries = entries[0]?.children ?? []
       }
       await this.getChapter()
