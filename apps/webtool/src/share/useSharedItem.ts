@@ -40,6 +40,8 @@ export function useSharedItem() {
         view.value = 'item'
       } else {
         showToast('没有数据哦', 'error')
+        // No code opens what has been deleted.
+        view.value = 'empty'
       }
     } catch {
       // The visitor has been told.
