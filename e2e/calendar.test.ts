@@ -10,9 +10,9 @@ const editor = (page: Page, title = '添加日程') => page.getByRole('dialog', 
 
 async function pickDay(page: Page, day: string): Promise<void> {
   await page.locator('aside').getByRole('button', { name: '周', exact: true }).click()
-  const cell = page.locator('aside').getByRole('button', { name: day, exact: true })
-  const [first = ''] = await page.locator('.day[aria-label]').evaluateAll((days) => days.map((each) => each.getAttribute('aria-label')!))
-  if (!await cell.count()) await page.getByRole('button', { name: day > first ? '›' : '‹' }).click()
+  const cell = page.locator('aside').getByRole('button', { name: day })
+  const [first = ''] = await page.locator('.day[aria-label]').evaluateAll((days) => days.map((each) => each.ariaLabel!.split(', ')[1]!))
+  if (!await cell.count()) await page.locator('aside .arrow').nth(day > first ? 1 : 0).click()
   await cell.click()
 }
 

@@ -42,7 +42,11 @@ function attach(element: HTMLElement, { content, placement = 'top', delay: [show
     bubble = undefined
   }
 
-  for (const type of ['pointerenter', 'focusin']) element.addEventListener(type, () => schedule(show, showDelay))
+  element.addEventListener('pointerenter', () => schedule(show, showDelay))
+  element.addEventListener('focusin', ({ target }) => {
+    // A closed dialog gives the focus back to its button, also after a press of mouse or finger.
+    if ((target as Element).matches(':focus-visible')) schedule(show, showDelay)
+  })
   for (const type of ['pointerleave', 'focusout']) element.addEventListener(type, () => schedule(hide, hideDelay))
 
   return {

@@ -19,8 +19,9 @@ const exerciseTypes = [2, 4]
 export function useAttachments() {
   const entries = ref<AttachmentEntry[]>([])
   const uploader = new VelmoOSSUtils(undefined, { schoolId: useUserInfoStore().schoolId, directory: 'todo', timeLevel: 1 })
-  const closing = new AbortController()
-  onScopeDispose(() => closing.abort())
+  /** What ends the uploads that are on their way. */
+  const uploads = new Map<string, AbortController>()
+  onScopeDispose(() => uploads.forEach((upload) => upload.abort()))
 
   async function addFile(file: File): Promise<void> {
     const fileSuffix = /\.\w+$/.exec(file.name)?.[0].toLowerCase() ?? ''
@@ -36,8 +37,10 @@ export function useAttachments() {
       iconName: useFileIcon().getFileSvgIconBySuffix(fileSuffix),
     })
     const entry = entries.value.at(-1)!
+    const upload = new AbortController()
+    uploads.set(entry.uid, upload)
     try {
-      const { saveUrl, filePathInfo } = await uploader.multipartUpload(file, { signal: closing.signal })
+      const { saveUrl, filePathInfo } = await uploader.multipartUpload(file, { signal: upload.signal })
       // A name without a dot has no extension.
       const isNamed = file.name.includes('.')
       Object.assign(entry, {
@@ -47,9 +50,11 @@ export function useAttachments() {
         state: 'success',
       })
     } catch (error) {
-      if (closing.signal.aborted) return
+      if (upload.signal.aborted) return
       logFailure('attach a file', error)
       entry.state = 'error'
+    } finally {
+      uploads.delete(entry.uid)
     }
   }
 
@@ -63,7 +68,15 @@ export function useAttachments() {
     },
     /** Of a larger selection the first files fill the list. */
     addFiles(files: Iterable<File>): void {
-      for (const file of [...files].slice(0, mostAttachments - entries.value.length)) void addFile(file)
+      const chosen = [...files]
+      const room = mostAttachments - entries.value.length
+      if (chosen.length > room) useToast().warning(useI18n().t('workbench.toDo.mostAttachments', { count: mostAttachments }))
+      for (const file of chosen.slice(0, room)) void addFile(file)
+    },
+    /** A file that is on its way stays behind: the rest can be saved without it. */
+    remove({ uid }: AttachmentEntry): void {
+      uploads.get(uid)?.abort()
+      entries.value = entries.value.filter((entry) => entry.uid !== uid)
     },
     addResource({ id, resourceName, fileSize, resourceType }: NewestResource, iconName: string): void {
       entries.value.push({

@@ -2,7 +2,8 @@ import { commonUtils } from '../../shell/utils/commonUtils'
 import type { TodoDetail, TodoItem, TodoRecord } from '../scheduleRecords'
 
 export interface TodoNode {
-  key: string
+  /** As the service gave it: numbers go back as numbers. */
+  key: number | string
   label: string
   checked: boolean
 }
@@ -16,7 +17,7 @@ export const newNode = (label: string): TodoNode => ({ key: commonUtils.getNonDu
 
 export function readTodoTree({ matterTreeList: [root] }: Pick<TodoDetail, 'matterTreeList'>): TodoTree | undefined {
   if (!root) return undefined
-  const read = ({ matterId, matterName, matterState }: typeof root): TodoNode => ({ key: String(matterId), label: matterName, checked: Number(matterState) === 2 })
+  const read = ({ matterId, matterName, matterState }: typeof root): TodoNode => ({ key: matterId, label: matterName, checked: Number(matterState) === 2 })
   return { ...read(root), children: (root.dtoList ?? []).map(read) }
 }
 
