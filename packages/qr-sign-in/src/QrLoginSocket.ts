@@ -11,31 +11,38 @@ const reconnectDelayMs = 2000
 
 /**
  * The line on which the service reports what a phone does with a code. An error on it leads to a new connection;
- * one that the service closes, or that has fallen silent, stays closed.
+ * one that the service closes, or that has been silent for too long, has ended: news of the code may have been missed.
  */
 export class QrLoginSocket {
   #ws?: WebSocket
   #messageHandler: (message: ScanMessage) => void
+  #onEnd: () => void
   #heartbeatTimer?: ReturnType<typeof setInterval>
   /** The watchdog. */
   #heartbeatTimeoutId?: ReturnType<typeof setTimeout>
   #reconnectTimer?: ReturnType<typeof setTimeout>
+  /** When the other end was heard last; a sleeping device stops all timers. */
+  #heardAt = Date.now()
 
   constructor(
     readonly url: string,
     readonly heartbeatInterval = 30_000,
     readonly heartbeatTimeout = 10_000,
     messageHandler: (message: ScanMessage) => void = () => {},
+    /** The line is gone, without having been closed here. */
+    onEnd: () => void = () => {},
   ) {
     // Newer browsers would take a missing address for a path of the page's own site.
     if (!/^wss?:/i.test(url)) throw new TypeError('A QR code came without the address of its socket')
     this.#messageHandler = messageHandler
+    this.#onEnd = onEnd
     this.#createWebSocket()
   }
 
   /** For good: neither a waiting reconnection nor a late message comes through afterwards. */
   close(): void {
     this.#messageHandler = () => {}
+    this.#onEnd = () => {}
     clearTimeout(this.#reconnectTimer)
     this.#hangUp()
   }
@@ -52,8 +59,14 @@ export class QrLoginSocket {
   #createWebSocket(): void {
     const ws = new WebSocket(this.url)
     this.#ws = ws
-    ws.onopen = () => this.#startHeartbeat()
-    ws.onmessage = ({ data }: MessageEvent<string>) => this.#handleMessage(data)
+    ws.onopen = () => {
+      this.#heardAt = Date.now()
+      this.#startHeartbeat()
+    }
+    ws.onmessage = ({ data }: MessageEvent<string>) => {
+      this.#heardAt = Date.now()
+      this.#handleMessage(data)
+    }
     ws.onerror = ({ type }) => {
       // A connection that is closed before it stands reports an error as well.
       if (this.#ws !== ws) return
@@ -61,7 +74,11 @@ export class QrLoginSocket {
       this.#reconnect()
     }
     // Follows every error, so it must leave a waiting reconnection alone.
-    ws.onclose = () => { if (this.#ws === ws) this.#hangUp() }
+    ws.onclose = () => {
+      if (this.#ws !== ws) return
+      this.#hangUp()
+      if (!this.#reconnectTimer) this.#onEnd()
+    }
   }
 
   #handleMessage(text: string): void {
@@ -88,6 +105,7 @@ export class QrLoginSocket {
     this.#heartbeatTimeoutId = setTimeout(() => {
       console.error('Heartbeat timeout: no pong received')
       this.#hangUp()
+      this.#onEnd()
     }, this.heartbeatTimeout)
   }
 
@@ -95,7 +113,8 @@ export class QrLoginSocket {
     if (this.#reconnectTimer) return
     this.#reconnectTimer = setTimeout(() => {
       this.#reconnectTimer = undefined
-      this.#createWebSocket()
+      if (Date.now() - this.#heardAt > this.heartbeatTimeout) this.#onEnd()
+      else this.#createWebSocket()
     }, reconnectDelayMs)
   }
 

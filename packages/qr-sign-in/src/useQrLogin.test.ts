@@ -85,3 +85,17 @@ it.each([
   await settle()
   expect(login.loadState.value).toBe(LoadState.Failed)
 })
+
+it('shows a code as expired once nobody reports on it any more, but lets a sign-in end', async () => {
+  const login = scope.run(() => useQrLogin(async () => code('any', () => new Promise(() => {})), () => {}))!
+  await settle()
+  lastSocket().accept().close()
+  await settle()
+  expect(login.scanState.value).toBe(ScanState.Expired)
+  await login.refresh()
+  const next = lastSocket().accept()
+  next.say({ data: { scanCodeType: '2008', uuid: 'u' } })
+  next.close()
+  await settle()
+  expect(login.scanState.value).toBe(ScanState.SigningIn)
+})

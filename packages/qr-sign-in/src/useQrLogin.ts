@@ -62,6 +62,7 @@ export function useQrLogin(requestCode: () => Promise<SignInCode>, onSignedIn: (
     scanState.value = ScanState.Waiting
     // The old code leaves the screen, and nothing that a phone does with it may change the view of the next one.
     socket?.close()
+    socket = undefined
     return renew()
   }
 
@@ -75,11 +76,16 @@ export function useQrLogin(requestCode: () => Promise<SignInCode>, onSignedIn: (
       picture.value = drawn
       loadState.value = LoadState.Shown
       socket?.close()
-      socket = new QrLoginSocket(code.webSocketPath, pingPeriodMs, longestSilenceMs, followScan(code))
+      socket = new QrLoginSocket(code.webSocketPath, pingPeriodMs, longestSilenceMs, followScan(code), expire)
     } catch (error) {
       logFailure('load a QR code', error)
       if (request === newestRequest) loadState.value = LoadState.Failed
     }
+  }
+
+  /** Whatever a phone does with the code from now on, nobody here hears of it. */
+  function expire(): void {
+    if ([ScanState.Waiting, ScanState.Scanned].includes(scanState.value)) scanState.value = ScanState.Expired
   }
 
   function followScan({ signIn }: SignInCode): (message: ScanMessage) => void {
@@ -94,6 +100,7 @@ export function useQrLogin(requestCode: () => Promise<SignInCode>, onSignedIn: (
   }
 
   async function exchange(signIn: SignInCode['signIn'], uuid: string): Promise<void> {
+    const line = socket
     try {
       if (await signIn(uuid)) {
         socket?.close()
@@ -103,6 +110,8 @@ export function useQrLogin(requestCode: () => Promise<SignInCode>, onSignedIn: (
     } catch (error) {
       logFailure('sign in with a scanned code', error)
     }
+    // The next code has nothing to do with it.
+    if (line !== socket) return
     failureTimer = setTimeout(() => { scanState.value = ScanState.Failed }, failureDelayMs)
   }
 
