@@ -37,5 +37,8 @@ it('ends with its form, and a second start begins at the first count', () => {
   expect(countdown.count).toBe(3)
   scope.stop()
   vi.advanceTimersByTime(90_000)
+  // An answer that the form had waited for comes late.
+  countdown.start()
+  vi.advanceTimersByTime(90_000)
   expect(onEnd).not.toHaveBeenCalled()
 })

@@ -20,11 +20,14 @@ export interface CountdownOptions {
 /** A countdown in steps of a second, which ends with the component that uses it. */
 export function useCodeCountdown({ from = 60, last = 0, onEnd }: CountdownOptions = {}): CodeCountdown {
   let timer: ReturnType<typeof setInterval> | undefined
+  let isOver = false
   const countdown = reactive({
     state: 0 as 0 | 1,
     count: from,
     start() {
       countdown.stop()
+      // What the form was waiting for may come after the teacher has left it.
+      if (isOver) return
       countdown.state = 1
       timer = setInterval(() => {
         if (countdown.count > last) {
@@ -41,6 +44,9 @@ export function useCodeCountdown({ from = 60, last = 0, onEnd }: CountdownOption
       countdown.count = from
     },
   })
-  onScopeDispose(countdown.stop)
+  onScopeDispose(() => {
+    isOver = true
+    countdown.stop()
+  })
   return countdown
 }

@@ -1,5 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { getCurrentUserSchoolInfo, getOldSystemToken } from '../api/session'
+import type { TokenReply } from '../api/types'
 import { webviewBridge } from '../shell/bridge'
 import { isInHost } from '../shell/bridge/hosts'
 import { t } from '../shell/locale/i18n'
@@ -15,34 +16,47 @@ export enum SignInOutcome {
   HandedOver = 'HandedOver',
   /** The session is complete, but nobody is there to take it. */
   NoHost = 'NoHost',
+  /** A later sign-in has begun meanwhile. */
+  Overtaken = 'Overtaken',
 }
 
-/** Every sign-in ends here: the two tokens become a whole session, and the host gets it. */
+/** Counts the sign-ins that the teachers before this page have begun. */
+let begun = 0
+
+/**
+ * Every sign-in goes through here: the tokens that its request brings become a whole session, and the host gets it.
+ * One that is given up for another may still end, and then later: from the next one on it hands over nothing.
+ */
 export async function completeSignIn(
-  accessToken: string,
-  refreshToken: string,
+  requestTokens: () => Promise<TokenReply | undefined>,
   oldTokenFailureText = t('auth.resetPw.getOldTokenFailed'),
 ): Promise<SignInOutcome> {
+  const own = ++begun
+  const { access_token: accessToken, refresh_token: refreshToken } = await requestTokens() ?? {}
+  if (own !== begun) return SignInOutcome.Overtaken
   if (!accessToken || !refreshToken) return SignInOutcome.NoTokens
-  const access = useAccessStore()
-  const user = useUserStore()
-  // The next requests take their bearer token from the store, and must not name the last teacher's school.
-  access.setAccessToken(accessToken)
-  access.setRefreshToken(refreshToken)
-  user.setUserInfo(null)
 
-  const oldToken = await getOldSystemToken()
+  const oldToken = await getOldSystemToken(accessToken)
+  if (own !== begun) return SignInOutcome.Overtaken
   if (!oldToken) {
     useMessage().error(oldTokenFailureText)
     return SignInOutcome.NoOldToken
   }
-  access.setOldAccessToken(oldToken)
+  const userInfo = await getCurrentUserSchoolInfo(accessToken)
+  if (own !== begun) return SignInOutcome.Overtaken
 
-  const userInfo = await getCurrentUserSchoolInfo()
-  user.setUserInfo(userInfo)
+  const access = useAccessStore()
+  access.setAccessToken(accessToken)
+  access.setRefreshToken(refreshToken)
+  access.setOldAccessToken(oldToken)
+  useUserStore().setUserInfo(userInfo)
   if (!isInHost()) return SignInOutcome.NoHost
   void handOver(JSON.stringify(userInfo), accessToken, oldToken)
   return SignInOutcome.HandedOver
+}
+
+export function isSignedIn(outcome: SignInOutcome): boolean {
+  return outcome === SignInOutcome.HandedOver || outcome === SignInOutcome.NoHost
 }
 
 /** Nobody waits for the host, which may close the page at once. Only a refusal is told. */

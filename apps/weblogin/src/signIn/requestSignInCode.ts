@@ -12,13 +12,13 @@ export async function requestSignInCode(): Promise<SignInCode> {
   return {
     text: decryptServerPayload(code.content, code.offset),
     webSocketPath: code.webSocketPath,
-    signIn: async (uuid) => handOver(await (isForWechat ? wechatLogin(uuid) : internationalLogin(uuid))),
+    signIn: (uuid) => handOver(() => (isForWechat ? wechatLogin(uuid) : internationalLogin(uuid))),
   }
 }
 
-async function handOver(reply: Awaited<ReturnType<typeof wechatLogin>>): Promise<boolean> {
+async function handOver(exchange: () => ReturnType<typeof wechatLogin>): Promise<boolean> {
   const failureText = `${t('auth.resetPw.getOldTokenFailed')}, ${t('auth.resetPw.getOldTokenFailedDesc')}`
-  const outcome = await completeSignIn(reply?.access_token, reply?.refresh_token, failureText)
+  const outcome = await completeSignIn(exchange, failureText)
   if (outcome === SignInOutcome.NoHost) console.error('找不到端侧提供的loginSuccess方法， 请重试~')
   if (outcome === SignInOutcome.NoTokens) console.error('获取token失败，请重试~')
   return outcome === SignInOutcome.HandedOver

@@ -17,13 +17,14 @@ export async function requestSignInCode(): Promise<SignInCode> {
   }
 }
 
-async function signIn(exchange: typeof wechatLogin, uuid: string): Promise<boolean> {
-  const { data: tokens } = await exchange({ uuid })
-  if (!tokens?.access_token || !tokens.refresh_token) throw new Error('获取token失败，请重试~')
-  const token = tokens.access_token
-  const { data: oldSystemToken } = await getOldSystemToken(token)
-  if (!oldSystemToken) return false
-  const { data: userInfo = null } = await getCurrentUserSchoolInfo(token)
-  await completeSignIn({ token, oldSystemToken, userInfo })
-  return true
+function signIn(exchange: typeof wechatLogin, uuid: string): Promise<boolean> {
+  return completeSignIn(async () => {
+    const { data: tokens } = await exchange({ uuid })
+    if (!tokens?.access_token || !tokens.refresh_token) throw new Error('获取token失败，请重试~')
+    const token = tokens.access_token
+    const { data: oldSystemToken } = await getOldSystemToken(token)
+    if (!oldSystemToken) return undefined
+    const { data: userInfo = null } = await getCurrentUserSchoolInfo(token)
+    return { token, oldSystemToken, userInfo }
+  })
 }

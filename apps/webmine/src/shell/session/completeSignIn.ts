@@ -1,4 +1,6 @@
+import { CanceledError } from 'axios'
 import { encryptCredential } from '../http/ciphers'
+import { runForTeacher } from '../http/runForTeacher'
 import { type AuthorizationRequest, getAuthorization, getMailAuthorization, type KnownTeacher } from '../services/signIn/tokens'
 import { loginSuccess } from './hostCalls'
 import { type Session, useUserInfoStore } from './userInfoStore'
@@ -22,8 +24,21 @@ export function toSourceType(code: string | number): string {
   return String(code) === '6' ? '16' : String(code)
 }
 
-/** Where every sign-in ends: nothing of a session is stored before all of it is there, and the host gets it. */
-export function completeSignIn(session: Session): Promise<unknown> {
+/** Counts the sign-ins that the teachers before this page have begun. */
+let begun = 0
+
+/**
+ * Every sign-in goes through here: nothing of a session is stored before all of it is there, and the host gets it.
+ * One that is given up for another may still end, and then later: from the next one on it counts as cancelled.
+ * Answers false when there is no session to be had.
+ */
+export async function completeSignIn(requestSession: () => Promise<Session | undefined>): Promise<boolean> {
+  const own = ++begun
+  const session = await requestSession()
+  if (own !== begun) throw new CanceledError('Another sign-in has begun')
+  if (!session) return false
   useUserInfoStore().setSession(session)
-  return loginSuccess(JSON.stringify(session.userInfo), session.token, session.oldSystemToken)
+  // The host may close the page at once, or never answer.
+  void runForTeacher('hand the session to the host', () => loginSuccess(JSON.stringify(session.userInfo), session.token, session.oldSystemToken))
+  return true
 }

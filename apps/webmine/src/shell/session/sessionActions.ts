@@ -2,7 +2,6 @@ import { logFailure } from '@teaching/failure-log'
 import { useToast } from '../../ui/useToast'
 import { encryptCredential } from '../http/ciphers'
 import { judgeReply } from '../http/envelopes'
-import { runForTeacher } from '../http/runForTeacher'
 import { tellUntoldFailure } from '../http/tellUntoldFailure'
 import { acquireOldSystemToken, exitLogin, refreshAccessToken, type RefreshReply } from '../services/signIn/tokens'
 import { type SignInForm, whiteWareDoLogin } from '../services/signIn/whiteWare'
@@ -35,15 +34,14 @@ export async function reGetOldSystemToken(): Promise<void> {
 }
 
 /** The old system knows the password, the new one then authorises whom it names. */
-export async function login(form: SignInForm, isEmail: boolean): Promise<boolean> {
-  const { data: known } = await whiteWareDoLogin(form)
-  if (!known?.token) return false
-  const systemType = String(form.systemType)
-  const client = { systemType, versionNumber: form.versionNumber, sourceType: toSourceType(systemType) }
-  const session = await authorizeTeacher(known, client, isEmail ? form.email : undefined)
-  if (!session) return false
-  void runForTeacher('hand the session to the host', () => completeSignIn(session))
-  return true
+export function login(form: SignInForm, isEmail: boolean): Promise<boolean> {
+  return completeSignIn(async () => {
+    const { data: known } = await whiteWareDoLogin(form)
+    if (!known?.token) return undefined
+    const systemType = String(form.systemType)
+    const client = { systemType, versionNumber: form.versionNumber, sourceType: toSourceType(systemType) }
+    return authorizeTeacher(known, client, isEmail ? form.email : undefined)
+  })
 }
 
 export async function logout(): Promise<boolean> {
