@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { openBoard } from './support/Board.ts'
+import { paste } from './support/clipboard.ts'
 
 it('gives a class its first homework, and shows it in the records', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
@@ -109,6 +110,10 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   await card.hover()
   await card.getByRole('button', { name: '编辑' }).click()
   await field(page, '第2空').getByText('春天').click()
+  // Who takes back too much keeps what was stored.
+  await page.keyboard.type('里')
+  for (let step = 0; step < 3; step++) await page.keyboard.press('Control+z')
+  await field(page, '第2空').getByText('春天', { exact: true }).waitFor()
   // Nothing is typed, and yet it would be lost.
   await page.keyboard.press('Control+A')
   await page.getByRole('button', { name: '粗体' }).dblclick()
@@ -147,25 +152,20 @@ it('keeps a question with pasted pictures through a press beside it and a cut li
   await page.getByRole('menuitem', { name: '一元二次方程' }).first().dblclick()
   await page.keyboard.press('Escape')
   const picture = await readFile(join(import.meta.dirname, '../platform/server/seed/resources/spring-campus.jpg'), 'base64')
-  const paste = (form: 'file' | 'html') => page.evaluate(([kind, base64]) => {
-    const clipboardData = new DataTransfer()
-    if (kind === 'file') clipboardData.items.add(new File([Uint8Array.from(atob(base64!), (byte) => byte.charCodeAt(0))], 'a.jpg', { type: 'image/jpeg' }))
-    else clipboardData.setData('text/html', `<p>春天<b>来了</b><img src="data:image/jpeg;base64,${base64}"></p>`)
-    document.activeElement!.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
-  }, [form, picture])
+  const pasteFile = () => paste(page, {}, [{ name: 'a.jpg', type: 'image/jpeg', base64: picture }])
   await field(page, '题目').click()
   await page.keyboard.type('看图写话')
   await board.fault({ path: '/files/', status: 403, delayMs: 1500 })
-  await paste('file')
+  await pasteFile()
   await page.locator('[data-uploading]').waitFor()
   await save.click()
   await page.getByText('上传失败').waitFor()
   await board.clearFaults()
   await field(page, '题目').click()
-  await paste('file')
+  await pasteFile()
   // The first picture must not call the teacher back from the next field.
   await field(page, '答案').click()
-  await paste('html')
+  await paste(page, { 'text/html': `<p>春天<b>来了</b><img src="data:image/jpeg;base64,${picture}"></p>` })
   await field(page, '答案').getByText('来了').waitFor()
 
   await page.getByRole('tab', { name: '习题库' }).click()

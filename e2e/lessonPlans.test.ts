@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import { devices, type Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, openBoard } from './support/Board.ts'
+import { paste } from './support/clipboard.ts'
 
 const paper = (page: Page) => page.locator('.ProseMirror')
 
@@ -16,12 +17,6 @@ async function writePlan(board: Board, text: string): Promise<{ page: Page; rout
   await page.keyboard.type(text)
   return { page, route: `#/editor?id=${String(id)}&userId=1001` }
 }
-
-const paste = (page: Page, texts: Record<string, string>) => page.evaluate((given) => {
-  const clipboardData = new DataTransfer()
-  for (const [type, text] of Object.entries(given)) clipboardData.setData(type, text)
-  document.activeElement!.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
-}, texts)
 
 /** A click counts only once the save before it is over. */
 const startSave = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()

@@ -6,14 +6,15 @@ import { Text } from '@tiptap/extension-text'
 import { Dropcursor, Gapcursor } from '@tiptap/extensions'
 import { EditorState } from '@tiptap/pm/state'
 import { Editor as VueEditor } from '@tiptap/vue-3'
+import { Pasting, type PastingOptions } from '../pasting/Pasting'
 import { readPlan } from './document/readPlan'
+import { shapePasted } from './document/shapePasted'
 import { editorPlugins } from './editorPlugins'
 import { CaretKeys } from './extensions/caretKeys'
 import { CardBlock, CardInline } from './extensions/cards'
 import { CurrentBlock } from './extensions/currentBlock'
-import { Pasting, type PastingOptions } from './extensions/pasting'
 
-export function planExtensions(pasting: PastingOptions = {}): Extensions {
+export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
   return [
     Document,
     Text,
@@ -26,7 +27,7 @@ export function planExtensions(pasting: PastingOptions = {}): Extensions {
     CardBlock,
     CaretKeys,
     CurrentBlock,
-    Pasting.configure(pasting),
+    Pasting.configure({ shape: shapePasted, onFiles }),
   ]
 }
 

@@ -50,7 +50,6 @@ const chinese = {
   planName: '教案名称',
   loadFailed: '教案加载失败，内容没有丢失',
   loadAgain: '重新加载',
-  pictureNotPasted: '有图片未能粘贴，请点击“图片”按钮插入',
   pdfFailed: '教案内容已保存，但PDF生成失败，请稍后重新同步',
 }
 
@@ -104,7 +103,6 @@ const english: typeof chinese = {
   planName: 'Name of the lesson plan',
   loadFailed: 'The plan could not be loaded. Nothing of it is lost',
   loadAgain: 'Load it again',
-  pictureNotPasted: 'A picture could not be pasted. Please insert it with the button "Picture"',
   pdfFailed: 'The text is saved, but not its PDF. Please synchronise again later',
 }
 

@@ -7,12 +7,13 @@ import { BulletList, ListItem, OrderedList } from '@tiptap/extension-list'
 import { Paragraph } from '@tiptap/extension-paragraph'
 import { Subscript } from '@tiptap/extension-subscript'
 import { Superscript } from '@tiptap/extension-superscript'
-import { TableKit } from '@tiptap/extension-table'
+import { Table, TableCell, TableHeader, TableRow } from '@tiptap/extension-table'
 import { Text } from '@tiptap/extension-text'
 import { TextAlign } from '@tiptap/extension-text-align'
 import { BackgroundColor, Color, TextStyle } from '@tiptap/extension-text-style'
 import { Underline } from '@tiptap/extension-underline'
 import { Placeholder, UndoRedo } from '@tiptap/extensions'
+import { cellBackground } from '../../pasting/cellBackground'
 
 /** A picture shows at once, and carries the id of its upload until it has its place in the storage. */
 const Picture = Image.extend({
@@ -42,7 +43,10 @@ export const fieldExtensions = [
   BulletList,
   OrderedList,
   ListItem,
-  TableKit.configure({ table: { resizable: false } }),
+  Table,
+  TableRow,
+  TableCell.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),
+  TableHeader.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),
   Picture,
   UndoRedo,
   Placeholder.configure({ placeholder: '请输入内容...' }),

@@ -2,7 +2,6 @@ import { getSchema } from '@tiptap/core'
 import { expect, it } from 'vitest'
 import { planExtensions } from '../createPlanEditor'
 import { readValue, writeValue } from './cardValue'
-import { takeLocalPictures } from './localPictures'
 import { filterFontFamily, filterFontSize, filterLineHeight, filterPasted } from './pasteFilter'
 import { readPlan } from './readPlan'
 import { fileAddress, safeLink, safeSource } from './safeAddress'
@@ -66,19 +65,6 @@ it.each([
   const body = parse(`<p style="${style}"><span style="${textStyle}">春天</span></p>`)
   filterPasted(body)
   expect(body.querySelector('p')!.style.textIndent).toBe(indent)
-})
-
-const rtf = String.raw`{\rtf1{\*\listpicture{\pict\pngblip 00}}\pard\'b4\'ba {\*\shppict{\pict{\*\picprop a}\picw9\pngblip\bliptag-1{\*\blipuid 99}89
-50}}{\nonshppict{\pict\wmetafile8 01}}{\pict\jpegblip ffd8}}`
-
-it.each([
-  ['both', '<img src="file:///C:/1.png"><img src="file:///C:/2.jpg">', rtf, 0, ['data:image/png;base64,iVA=', 'data:image/jpeg;base64,/9g=']],
-  ['none, as they can\'t be told apart', '<img src="file:///C:/1.png">', rtf, 1, []],
-  ['none', '<img src="blob:https://other/1"><img src="https://school.example/a.png">', '', 1, ['https://school.example/a.png']],
-])('takes %s of the pictures that lie on the disk of a word processor', (_case, html, text, missing, sources) => {
-  const body = parse(html)
-  expect(takeLocalPictures(body, () => text)).toBe(missing)
-  expect([...body.querySelectorAll('img')].map((picture) => picture.getAttribute('src'))).toEqual(sources)
 })
 
 it.each([

@@ -1,7 +1,10 @@
+import { alignCells, columnWidths, forEachCell } from '../../pasting/tables'
 import { furtherData, readValue, writeValue } from './cardValue'
 import { safeLink } from './safeAddress'
 
 const blockElements = 'p,h1,h2,h3,h4,h5,h6,ul,ol,blockquote,div,section,table,pre,card[type=block]'
+/** What an item of a list can't hold. */
+const ownBlocks = 'ul,ol,table,card[type=block]'
 const activeElements = 'script,style,template,noscript,iframe,object,embed,meta,link,title,svg,math,form'
 
 /**
@@ -10,14 +13,19 @@ const activeElements = 'script,style,template,noscript,iframe,object,embed,meta,
  */
 export function normalise(root: HTMLElement): HTMLElement {
   root.querySelectorAll(activeElements).forEach((element) => element.remove())
+  // What a copied card holds is for other programs.
+  root.querySelectorAll('card').forEach((card) => card.replaceChildren())
   for (let card = nextTableCard(root); card; card = nextTableCard(root)) card.replaceWith(tableOfCard(card, root.ownerDocument))
-  for (const box of [...root.querySelectorAll('div,section')].toReversed()) {
+  alignCells(root)
+  root.querySelectorAll('table').forEach(spreadWidths)
+  for (const box of [...root.querySelectorAll('div,section,pre,li blockquote')].toReversed()) {
     if (holdsBlocks(box)) box.replaceWith(...box.childNodes)
     else rename(box, 'p')
   }
+  root.querySelectorAll('li h1,li h2,li h3,li h4,li h5,li h6').forEach((heading) => rename(heading, 'p'))
   for (const list of root.querySelectorAll<HTMLElement>('ul,ol')) {
     const isOutermost = !list.parentElement?.closest('li')
-    if (isOutermost && list.querySelector('ul,ol')) list.replaceWith(...flatten(list, Number(list.dataset.indent ?? 0)))
+    if (isOutermost && list.querySelector(ownBlocks)) list.replaceWith(...flatten(list, Number(list.dataset.indent ?? 0)))
   }
   root.querySelectorAll('img').forEach(replacePicture)
   root.querySelectorAll('li').forEach(normaliseItem)
@@ -46,7 +54,6 @@ function tableOfCard(card: Element, document: Document): Element {
   const { html, ...rest } = readValue(card.getAttribute('value'))
   const inner = new DOMParser().parseFromString(typeof html === 'string' ? html : '', 'text/html')
   const table = inner.querySelector('table') ?? emptyTable(inner, Number(rest.rows), Number(rest.cols))
-  spreadWidths(table)
   const carrier = document.importNode(table, true)
   for (const { name } of [...carrier.attributes]) carrier.removeAttribute(name)
   for (const { name, value } of card.attributes) if (name.startsWith('data-')) carrier.setAttribute(name, value)
@@ -65,53 +72,40 @@ function emptyTable(document: Document, rows: number, columns: number): HTMLTabl
 
 /** Column widths stand on `col`, but the schema reads them by cell. */
 function spreadWidths(table: HTMLTableElement): void {
-  const columns = table.querySelector(':scope > colgroup')
-  const widths = [...columns?.querySelectorAll('col') ?? []].map((column) =>
-    Number.parseInt(column.getAttribute('width') ?? column.style.width, 10) || 0)
-  columns?.remove()
+  const widths = columnWidths(table)
+  table.querySelector('colgroup')?.remove()
   if (!widths.some(Boolean)) return
-  /** For each column, how many rows below are still taken by a merged cell. */
-  const taken: number[] = widths.map(() => 0)
-  for (const row of table.rows) {
-    let column = 0
-    const skipTaken = () => { while ((taken[column] ?? 0) > 0) taken[column++]! -= 1 }
-    for (const cell of row.cells) {
-      skipTaken()
-      const own = widths.slice(column, column + cell.colSpan)
-      if (own.length === cell.colSpan) cell.setAttribute('colwidth', own.join(','))
-      for (let span = 0; span < cell.colSpan; span++) taken[column++] = cell.rowSpan - 1
-    }
-    while (column < widths.length) {
-      if (taken[column]! > 0) taken[column]! -= 1
-      column += 1
-    }
-  }
+  forEachCell(table, (cell, column) => {
+    const own = widths.slice(column, column + cell.colSpan)
+    if (own.length === cell.colSpan) cell.setAttribute('colwidth', own.join(','))
+  })
 }
 
-/** Nested lists of other programs become the flat lists of a plan, each with its level. */
+/** Nested lists of other programs become the flat lists of a plan, each with its level. What an item can't hold follows it. */
 function flatten(list: HTMLElement, level: number): HTMLElement[] {
-  const lists: HTMLElement[] = []
+  const blocks: HTMLElement[] = []
   let current: HTMLElement | undefined
   let number = Number(list.getAttribute('start') ?? 1)
-  for (const child of [...list.children]) {
-    const inner = child.matches('ul,ol') ? [child as HTMLElement] : [...child.children].filter((inside): inside is HTMLElement => inside.matches('ul,ol'))
+  for (const child of [...list.children] as HTMLElement[]) {
+    const isBlock = child.matches(ownBlocks)
+    const inner = isBlock ? [child] : ([...child.children] as HTMLElement[]).filter((inside) => inside.matches(ownBlocks))
     inner.forEach((nested) => nested.remove())
-    if (!child.matches('ul,ol')) {
+    if (!isBlock) {
       if (!current) {
         current = list.cloneNode(false) as HTMLElement
         current.dataset.indent = String(level)
         if (list.matches('ol')) current.setAttribute('start', String(number))
-        lists.push(current)
+        blocks.push(current)
       }
       current.append(child)
       number += 1
     }
     if (inner.length) {
-      lists.push(...inner.flatMap((nested) => flatten(nested, level + 1)))
+      blocks.push(...inner.flatMap((nested) => (nested.matches('ul,ol') ? flatten(nested, level + 1) : [nested])))
       current = undefined
     }
   }
-  return lists
+  return blocks
 }
 
 function replacePicture(picture: HTMLImageElement): void {

@@ -5,6 +5,7 @@ import { VueNodeViewRenderer } from '@tiptap/vue-3'
 import CardFrame from '../cards/CardFrame.vue'
 import { type CardValue, furtherData, writeValue } from '../document/cardValue'
 import { kept } from './attribute'
+import { cardElsewhere } from './cardElsewhere'
 
 declare module '@tiptap/core' {
   interface Commands<ReturnType> {
@@ -40,7 +41,7 @@ function createCardNode(name: 'cardInline' | 'cardBlock') {
     parseHTML: () => [{ tag: inline ? 'card' : 'card[type=block]', priority: inline ? 50 : 60 }],
     renderHTML: ({ node: { attrs } }) => ['card', {
       type: inline ? 'inline' : 'block', name: attrs.name, editable: attrs.editable, 'data-id': attrs.id, ...attrs.data, value: attrs.value,
-    }],
+    }, ...cardElsewhere(attrs.name as string, attrs.value as string)],
     addNodeView: () => VueNodeViewRenderer(CardFrame),
   })
 }

@@ -1,15 +1,8 @@
 import { Table, TableCell, TableHeader, TableRow, TableView } from '@tiptap/extension-table'
 import type { Node } from '@tiptap/pm/model'
+import { cellBackground } from '../../pasting/cellBackground'
 import { furtherData } from '../document/cardValue'
 import { kept, parseJson } from './attribute'
-
-const background = {
-  background: {
-    default: null,
-    parseHTML: ({ style }: HTMLElement) => style.backgroundColor || null,
-    renderHTML: (attrs: Record<string, unknown>) => (attrs.background ? { style: `background-color: ${attrs.background}` } : {}),
-  },
-}
 
 const textWidth = 700
 /** What a column without a width gets at least beside wide ones. */
@@ -52,6 +45,6 @@ export const tables = [
     },
   }).configure({ resizable: true, View: FittingTable }),
   TableRow,
-  TableCell.extend({ addAttributes() { return { ...this.parent?.(), ...background } } }),
-  TableHeader.extend({ addAttributes() { return { ...this.parent?.(), ...background } } }),
+  TableCell.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),
+  TableHeader.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),
 ]

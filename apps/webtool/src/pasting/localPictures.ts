@@ -1,7 +1,6 @@
 import { readRtfPictures } from './rtfPictures'
-import { safeSource } from './safeAddress'
 
-const isOutOfReach = (address: string | null | undefined) => Boolean(address) && (!safeSource(address) || address!.startsWith('blob:'))
+const isOutOfReach = (address = '') => /^(?!https?:|data:)[a-z][\w+.-]*:/i.test(address.trim())
 
 /**
  * Pasted markup may name pictures that lie on the disk or in the memory of the program it comes from. Takes them from

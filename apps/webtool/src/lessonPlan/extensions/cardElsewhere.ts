@@ -1,0 +1,20 @@
+import type { DOMOutputSpec } from '@tiptap/pm/model'
+import { type FormulaMessage, formulaPicture, formulaSource } from '../cards/formulaMessage'
+import { type CardValue, readValue } from '../document/cardValue'
+import { fileAddress } from '../document/safeAddress'
+
+const picture = (src: unknown, alt: unknown = '', width?: number): DOMOutputSpec[] =>
+  (typeof src === 'string' && src ? [['img', { src: src.startsWith('data:') ? src : fileAddress(src), alt: String(alt ?? ''), width: width || null }]] : [])
+
+const forms: Record<string, (value: CardValue) => (DOMOutputSpec | string)[]> = {
+  image: ({ src, alt, size }) => picture(src, alt, (size as { width?: number } | undefined)?.width),
+  'image-set': ({ lists }) => (Array.isArray(lists) ? lists.flatMap((path) => picture(path)) : []),
+  'custom-formula': ({ data }) => picture(formulaPicture(data as FormulaMessage), formulaSource(data as FormulaMessage)),
+  math: ({ code, url }) => (url ? picture(url, code) : [`$${code}$`]),
+  codeblock: ({ code }) => [['pre', String(code ?? '')]],
+  mention: ({ name }) => [`@${name}`],
+  status: ({ text }) => [String(text ?? '')],
+}
+
+/** What a copied card is to texts that know no cards. */
+export const cardElsewhere = (name: string, value: string): (DOMOutputSpec | string)[] => forms[name]?.(readValue(value)) ?? []

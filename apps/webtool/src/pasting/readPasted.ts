@@ -1,0 +1,29 @@
+import { keepBlanks } from './blanks'
+import { applyClassStyles } from './classStyles'
+import { readColours } from './colours'
+import { readFormulas } from './formulas'
+import { takeLocalPictures } from './localPictures'
+import { readOfficeLists } from './officeLists'
+import { alignCells } from './tables'
+
+/**
+ * Pasted markup in plain words, whatever program it comes from: lists are lists, looks stand where both editors look
+ * for them, a formula is its LaTeX. Works on an inert document: nothing in it has run or loaded.
+ */
+export function readPasted(html: string, readRtf: () => string): { pasted: HTMLElement; missingPictures: number } {
+  const page = new DOMParser().parseFromString(html, 'text/html')
+  const { body } = page
+  applyClassStyles(page)
+  readFormulas(body)
+  const missingPictures = takeLocalPictures(body, readRtf)
+  // Word keeps empty paragraphs open with a blank.
+  for (const element of body.getElementsByTagName('o:p')) if (!element.textContent.trim()) element.textContent = ''
+  // The sounds of characters stand above them.
+  for (const sound of body.querySelectorAll('rt')) if (sound.previousElementSibling?.localName !== 'rp') sound.replaceWith(`（${sound.textContent}）`)
+  for (const element of body.querySelectorAll('svg,math,template')) element.remove()
+  readOfficeLists(body)
+  keepBlanks(body)
+  alignCells(body)
+  readColours(body)
+  return { pasted: body, missingPictures }
+}
