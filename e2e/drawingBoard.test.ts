@@ -115,6 +115,44 @@ it('erases what an undo has brought back, and leaves it erased on other pages’
   expect(await page.getByRole('button', { name: '撤销' }).isDisabled()).toBe(true)
 })
 
+it('takes no more memory the longer a child draws and rubs out, and still takes back every step', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.context.newPage()
+  await page.addInitScript(() => {
+    const create = document.createElement.bind(document)
+    const canvases: WeakRef<HTMLCanvasElement>[] = []
+    document.createElement = ((...of: Parameters<typeof create>) => {
+      const element = create(...of)
+      if (element instanceof HTMLCanvasElement) canvases.push(new WeakRef(element))
+      return element
+    }) as typeof create
+    Object.assign(window, { keptPixels: () => canvases.reduce((sum, each) => sum + (each.deref()?.width ?? 0) * (each.deref()?.height ?? 0), 0) })
+  })
+  await page.goto(board.address('webtool', 'Browser', route))
+  const engine = await board.context.newCDPSession(page)
+  const keptPages = async () => {
+    await engine.send('HeapProfiler.collectGarbage')
+    return await page.evaluate('keptPixels()') as number / (1280 * 720)
+  }
+  const look = async () => [await isPainted(page, 300, 55), await isPainted(page, 350, 60), await isPainted(page, 1000, 500)]
+  await tool(page, '画笔')
+  for (let y = 20; y < 410; y += 15) await draw(page, [40, y], [1200, y + 150])
+  await tool(page, '橡皮擦')
+  for (let x = 300; x < 1100; x += 100) await draw(page, [x, 10], [x, 590])
+  expect(await look()).toEqual([false, true, false])
+  // Each of the 26 strokes covers a quarter of the page.
+  await expect.poll(keptPages).toBeLessThan(6)
+
+  const undo = page.getByRole('button', { name: '撤销' })
+  const takeBack = (steps: number) => undo.evaluate((button: HTMLElement, times) => { for (let step = 0; step < times; step++) button.click() }, steps)
+  await takeBack(8)
+  expect(await look()).toEqual([true, true, true])
+  await takeBack(25)
+  expect([...await look(), await undo.isDisabled()]).toEqual([true, true, false, false])
+  await takeBack(1)
+  expect([...await look(), await undo.isDisabled()]).toEqual([false, false, false, true])
+})
+
 it('hands over the colouring picture below the drawing, and says so when its file is missing', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const page = await board.open('webtool', 'Windows', route)

@@ -1,10 +1,10 @@
-import type { FabricImage, FabricObject, Path, Point, TPointerEvent } from 'fabric'
+import type { FabricObject, Point, TPointerEvent } from 'fabric'
 import type { StrokeCanvas } from './brushSet/convertToImg'
 import { toHex } from './colorWheel'
 import { library } from './drawingLibrary'
 import { Eraser } from './Eraser'
 import { eraserCursor } from './eraserCursor'
-import { unpackPicture } from './packPicture'
+import { packPictures, unpackPicture } from './packPictures'
 import { type ToolKey, tools } from './tools'
 
 const brushes = { Shade: library.ShadedBrush, ink: library.InkBrush, MarkerBrush: library.MarkerBrush }
@@ -12,13 +12,19 @@ const brushes = { Shade: library.ShadedBrush, ink: library.InkBrush, MarkerBrush
 /** The furthest that two points of the pencil lie apart. */
 const pencilStep = 5
 
-/** The sheet that children draw on. Each finished stroke is one picture, which never changes again. */
+/** So many strokes of a page keep their pixels. */
+const strokesInPixels = 20
+
+/**
+ * The sheet that children draw on. Each finished stroke is one object, which never changes again: a picture, or the
+ * way of the eraser.
+ */
 export class DrawingCanvas extends library.Canvas implements StrokeCanvas {
   /** The finger, pen or mouse that draws the present stroke. */
   #pointer?: TPointerEvent
   strokeCorners?: StrokeCanvas['strokeCorners']
 
-  constructor(element: HTMLCanvasElement, readonly onStep: (pictures: FabricImage[]) => void) {
+  constructor(element: HTMLCanvasElement, readonly onStep: (strokes: FabricObject[]) => void) {
     super(element, {
       width: window.innerWidth,
       height: window.innerHeight,
@@ -31,26 +37,28 @@ export class DrawingCanvas extends library.Canvas implements StrokeCanvas {
     this.on('image:created', ({ img }) => {
       // Nothing lies above the newest stroke: drawing all the others again would cost a full page its next frames.
       img.render(this.getContext())
-      this.onStep(this.pictures)
+      this.#endStep()
+    })
+    this.on('path:created', ({ path }) => {
+      const isStep = !isTap(path)
+      if (!isStep) this.remove(path)
+      this.renderAll()
+      if (isStep) this.#endStep()
     })
     this.upperCanvasEl.addEventListener('pointercancel', () => this.finishStroke())
   }
 
-  get pictures(): FabricImage[] {
-    return this.getObjects() as FabricImage[]
-  }
-
-  show(pictures: FabricImage[]): void {
-    pictures.forEach(unpackPicture)
+  show(strokes: FabricObject[]): void {
+    strokes.forEach(unpackPicture)
     this.clear()
-    this.add(...pictures)
+    this.add(...strokes)
     this.renderAll()
   }
 
   chooseTool(key: ToolKey, color: string): void {
     this.finishStroke()
     if (key === 'myMarker') {
-      this.freeDrawingBrush = this.#createEraser()
+      this.freeDrawingBrush = new Eraser(this)
       this.setBrushWidth(tools[key].brushOpts.width)
     } else {
       this.freeDrawingBrush = new brushes[key](this, { ...tools[key].brushOpts, color })
@@ -130,17 +138,21 @@ export class DrawingCanvas extends library.Canvas implements StrokeCanvas {
     return way.slice(0, -1)
   }
 
-  #createEraser(): Eraser {
-    const eraser = new Eraser(this)
-    eraser.on('end', (event) => {
-      // The eraser would change the pictures later, and with them the steps that share them.
-      event.preventDefault()
-      const { path, targets } = event.detail
-      if (isTap(path)) return
-      this.show(this.pictures.map((picture) => (targets.includes(picture) ? eraseFrom(picture, path) : picture)))
-      this.onStep(this.pictures)
+  #endStep(): void {
+    this.onStep(this.getObjects())
+    if (this.size() >= strokesInPixels) this.#mergeStrokes()
+  }
+
+  /** Goes on with one picture of the whole page, so that the strokes below it can be packed. */
+  #mergeStrokes(): void {
+    const scale = 1 / this.getRetinaScaling()
+    const page = new library.FabricImage(library.util.copyCanvasElement(this.lowerCanvasEl), {
+      originX: 'left', originY: 'top', left: 0, top: 0, scaleX: scale, scaleY: scale,
     })
-    return eraser
+    const merged = this.getObjects()
+    this.remove(...merged)
+    this.add(page)
+    packPictures(merged)
   }
 }
 
@@ -151,15 +163,4 @@ function isSamePointer(one: TPointerEvent, other?: TPointerEvent): boolean {
 /** The eraser makes a path even of a touch without a move, a hair's breadth long. */
 function isTap(path: FabricObject): boolean {
   return path.width < 1 && path.height < 1
-}
-
-/** A new picture without what lies below the path. */
-function eraseFrom(picture: FabricImage, path: Path): FabricImage {
-  const { left, top, scaleX, scaleY } = picture
-  const element = library.util.copyCanvasElement(picture.getElement() as HTMLCanvasElement)
-  const context = element.getContext('2d')!
-  context.setTransform(1 / scaleX, 0, 0, 1 / scaleY, -left / scaleX, -top / scaleY)
-  path.objectCaching = false
-  path.render(context)
-  return new library.FabricImage(element, { originX: 'left', originY: 'top', left, top, scaleX, scaleY })
 }

@@ -1,18 +1,10 @@
-import { EraserBrush } from '@erase2d/fabric'
-import type { Canvas } from 'fabric'
-import { library } from './drawingLibrary'
+import { type Path, PencilBrush } from 'fabric'
 
-/**
- * The library's eraser also draws, at each move, everything that can't be erased. Here there is nothing of the kind,
- * and a weak board would need several frames for it.
- */
-export class Eraser extends EraserBrush {
-  constructor(canvas: Canvas) {
-    super(canvas)
-    this.dispose()
+/** Leaves its way as an object that takes the pixels off all below it: no stroke has to be copied. */
+export class Eraser extends PencilBrush {
+  override needsFullRender(): boolean {
+    return true
   }
-
-  override drawEffect(): void {}
 
   /** Takes the way so far off the shown drawing. */
   override _render(): void {
@@ -20,7 +12,11 @@ export class Eraser extends EraserBrush {
     context.save()
     this._setBrushStyles(context)
     context.globalCompositeOperation = 'destination-out'
-    library.PencilBrush.prototype._render.call(this, context)
+    super._render(context)
     context.restore()
+  }
+
+  override createPath(way: Parameters<PencilBrush['createPath']>[0]): Path {
+    return super.createPath(way).set({ globalCompositeOperation: 'destination-out', objectCaching: false })
   }
 }

@@ -1,12 +1,11 @@
-import { logFailure } from '@teaching/failure-log'
-import type { FabricImage } from 'fabric'
+import type { FabricObject } from 'fabric'
 import { computed, onBeforeUnmount, onMounted, ref, shallowReactive, type ShallowRef, watch } from 'vue'
 import { DrawingCanvas } from './DrawingCanvas'
-import { packPicture } from './packPicture'
-import { createPage, type PageRecord, saveStep, shownPictures, undoStep } from './pages'
+import { packPictures } from './packPictures'
+import { createPage, saveStep, shownPictures, undoStep } from './pages'
 import { colors, type ToolKey, tools } from './tools'
 
-const newPage = () => shallowReactive(createPage<FabricImage>())
+const newPage = () => shallowReactive(createPage<FabricObject>())
 
 /** The drawing with its pages and the tool in the child's hand. All of it ends with the window. */
 export function useArtboard(element: Readonly<ShallowRef<HTMLCanvasElement | null>>) {
@@ -22,7 +21,7 @@ export function useArtboard(element: Readonly<ShallowRef<HTMLCanvasElement | nul
   const currentPageObj = computed(() => pageHistory[currentPage.value - 1]!)
 
   onMounted(() => {
-    canvas = new DrawingCanvas(element.value!, (pictures) => saveStep(currentPageObj.value, pictures))
+    canvas = new DrawingCanvas(element.value!, (strokes) => saveStep(currentPageObj.value, strokes))
     chooseTool(beActive.value)
   })
   onBeforeUnmount(() => void canvas.dispose())
@@ -49,17 +48,10 @@ export function useArtboard(element: Readonly<ShallowRef<HTMLCanvasElement | nul
 
   function showPage(number: number): void {
     canvas.finishStroke()
-    const left = currentPageObj.value
+    const left = shownPictures(currentPageObj.value)
     currentPage.value = Math.min(Math.max(number, 1), allPage.value)
     canvas.show(shownPictures(currentPageObj.value))
-    packPage(left).catch((error: unknown) => logFailure('pack a page', error))
-  }
-
-  async function packPage(page: PageRecord<FabricImage>): Promise<void> {
-    for (const picture of new Set(page.historyList.flat())) {
-      if (page === currentPageObj.value) return
-      await packPicture(picture)
-    }
+    packPictures(left)
   }
 
   function addPage(): void {
