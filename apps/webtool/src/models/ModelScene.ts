@@ -1,5 +1,5 @@
 import {
-  AmbientLight, Box3, DirectionalLight, type Group, type Material, Mesh, MeshBasicMaterial, type MeshPhongMaterial, PerspectiveCamera, Scene, SRGBColorSpace, type Texture,
+  AmbientLight, Box3, Color, DirectionalLight, type Group, type Material, Mesh, MeshBasicMaterial, type MeshPhongMaterial, PerspectiveCamera, Scene, SRGBColorSpace, type Texture,
   TextureLoader, Vector3, WebGLRenderer,
 } from 'three'
 import { OrbitControls } from 'three/examples/jsm/controls/OrbitControls.js'
@@ -20,7 +20,7 @@ export class ModelScene {
 
   constructor(readonly container: HTMLElement) {
     this.renderer.setPixelRatio(devicePixelRatio)
-    this.renderer.setClearColor('#dddddd', 1)
+    this.#scene.background = new Color('#dddddd')
     container.append(this.renderer.domElement)
     this.#scene.add(new AmbientLight('#fff', lightStrength))
     for (const side of [1, -1]) {
@@ -31,6 +31,9 @@ export class ModelScene {
     this.#fit()
     this.#sizes = new ResizeObserver(() => this.#fit())
     this.#sizes.observe(container)
+    // A model may stand on the whiteboard for a whole lesson: it is drawn only when it looks different.
+    this.#controls.addEventListener('change', () => this.#draw())
+    this.renderer.domElement.addEventListener('webglcontextrestored', () => this.#draw())
   }
 
   async load({ modelFilePath, textures }: ModelFiles): Promise<void> {
@@ -40,15 +43,12 @@ export class ModelScene {
     this.#lookAt(model)
     model.traverse((part) => { if (part instanceof Mesh) dress(part, maps) })
     this.#scene.add(model)
-    this.renderer.setAnimationLoop(() => {
-      this.#controls.update()
-      this.renderer.render(this.#scene, this.#camera)
-    })
+    this.#controls.update()
+    this.#draw()
   }
 
   dispose(): void {
     this.#sizes.disconnect()
-    this.renderer.setAnimationLoop(null)
     this.#controls.dispose()
     this.renderer.dispose()
     this.renderer.forceContextLoss()
@@ -60,6 +60,11 @@ export class ModelScene {
     this.renderer.setSize(width, height)
     this.#camera.aspect = width / Math.max(1, height)
     this.#camera.updateProjectionMatrix()
+    this.#draw()
+  }
+
+  #draw(): void {
+    this.renderer.render(this.#scene, this.#camera)
   }
 
   /** From the front, a little from the side and from above. */
