@@ -5,6 +5,7 @@ import elementPlus from 'unplugin-element-plus/vite'
 import { loadEnv } from 'vite'
 import { defineConfig, mergeConfig, type ViteUserConfig } from 'vitest/config'
 import { eagerFunctions } from './eagerFunctions.ts'
+import { importAgain } from './importAgain.ts'
 import { loadingStyle } from './loadingStyle.ts'
 import { missingFunctions } from './missingFunctions.ts'
 import { svgSprite } from './svgSprite.ts'
@@ -22,7 +23,7 @@ export function appConfig(root: string, own: ViteUserConfig = {}) {
         // Hosts and the teacher space open the apps below any path.
         base: './',
         cacheDir: join(root, 'node_modules/.vite'),
-        plugins: [missingFunctions(), typeTags(), vue(), elementPlus({}), loadingStyle(), svgSprite(join(root, 'src/icons')), eagerFunctions()],
+        plugins: [missingFunctions(), importAgain(), typeTags(), vue(), elementPlus({}), loadingStyle(), svgSprite(join(root, 'src/icons')), eagerFunctions()],
         build: {
           outDir: `dist/${mode}`,
           emptyOutDir: true,
