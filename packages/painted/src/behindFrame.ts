@@ -7,10 +7,10 @@ import { keepLoading } from './keepLoading'
  * loads itself, navigation and all. The layout is painted first: asking for the many parts of a page takes a slow
  * whiteboard longer than that.
  */
-export function behindFrame(load: () => Promise<Component>): Component {
+export function behindFrame(load: () => Promise<Component>, tellDeadLine: () => void): Component {
   const Page = defineAsyncComponent(async () => {
     await painted()
-    return keepLoading(load)
+    return keepLoading(load, tellDeadLine)
   })
   return { render: () => h(Page) }
 }

@@ -1,5 +1,6 @@
 // oxlint-disable-next-line typescript/triple-slash-reference -- the package brings no types, and apps compile this file by themselves
 /// <reference path="./qwebchannel.d.ts" />
+import { once } from '@teaching/painted/once'
 import { QWebChannel } from 'qwebchannel'
 
 /** The host's object on the channel: methods answer nothing, results come as signals, properties keep themselves current. */
@@ -17,19 +18,11 @@ interface QtGlobals {
   rawWindow?: { channel?: { objects: Record<string, unknown> } }
 }
 
-let opening: Promise<Record<string, unknown>> | undefined
-
 /**
  * Opens the page's one web channel and answers its objects. A second channel would take over the transport's
  * message handler and leave the first unanswered, so every caller shares this opening. A failed one may be tried again.
  */
-export function openQtChannel(): Promise<Record<string, unknown>> {
-  opening ??= connect().catch((error: unknown) => {
-    opening = undefined
-    throw error
-  })
-  return opening
-}
+export const openQtChannel = once(connect)
 
 /** The object under which the Qt host publishes its operations; undefined when the channel lacks it. */
 export async function openQtHost(): Promise<QtHostObject | undefined> {

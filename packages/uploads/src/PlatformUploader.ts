@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { once } from '@teaching/painted/once'
 import axios from 'axios'
 import type { StorageReply } from './sendOnce.ts'
 import { type SendOptions, StorageClient, type UploadOptions } from './StorageClient.ts'
@@ -41,7 +42,6 @@ export class PlatformUploader {
   /** Hears how a file gets on that goes to the gateway. */
   onProgress?: (event: { loaded: number; total?: number }) => void
   readonly #parts: UploadOptions
-  #opened: Promise<void> | undefined
   #voucher: PlatformVoucher | undefined
   #client: StorageClient | undefined
 
@@ -73,14 +73,10 @@ export class PlatformUploader {
 
   /** Without a voucher the next file asks for one again. */
   #start(): Promise<void> {
-    this.#opened ??= this.#open().catch((error: unknown) => {
-      logFailure('get a voucher for the platform', error)
-      this.#opened = undefined
-    })
-    return this.#opened
+    return this.#open().catch((error: unknown) => logFailure('get a voucher for the platform', error))
   }
 
-  async #open(): Promise<void> {
+  readonly #open = once(async () => {
     const { fetchVoucher, endpoint, timeLevel = 1 } = this.access
     const voucher = await fetchVoucher()
     this.#voucher = voucher
@@ -90,7 +86,7 @@ export class PlatformUploader {
       refreshSTSToken: async () => storageOptions(await fetchVoucher()),
       refreshSTSTokenInterval: (renewalMinutes[timeLevel] ?? 28) * 60_000,
     })
-  }
+  })
 
   async #ready(): Promise<StorageClient> {
     await this.#start()

@@ -1,5 +1,5 @@
-import { behindFrame } from '@teaching/painted/behindFrame'
 import type { AppRoute } from '../shell/router/routeTable'
+import { behindFrame } from '../ui/loadLater'
 
 export default {
   path: '/resource-center',

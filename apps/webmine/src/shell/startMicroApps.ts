@@ -1,4 +1,9 @@
-let started: Promise<void> | undefined
+import { once } from '@teaching/painted/once'
+
+const start = once(async () => {
+  const { default: microApp } = await import('@micro-zoe/micro-app')
+  microApp.start({ iframeSrc: new URL('empty.html', document.baseURI).href })
+})
 
 /**
  * Starts the container of embedded apps. It loads behind the first screen; a page that frames an app awaits it.
@@ -6,10 +11,7 @@ let started: Promise<void> | undefined
  */
 export function startMicroApps(): Promise<void> {
   Object.assign(window, { tellFrame })
-  started ??= import('@micro-zoe/micro-app').then(({ default: microApp }) => {
-    microApp.start({ iframeSrc: new URL('empty.html', document.baseURI).href })
-  })
-  return started
+  return start()
 }
 
 /**

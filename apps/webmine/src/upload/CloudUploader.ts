@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { once } from '@teaching/painted/once'
 import { UploadCancelled } from '@teaching/uploads'
 import { AliOssUploader } from './AliOssUploader'
 import type { OssUploadConfig } from './loadOssUploadConfig'
@@ -35,7 +36,6 @@ type Stored = string | { url: string }
 export class CloudUploader extends Uploader {
   readonly provider: UploadProvider
   readonly #target: UploadTarget
-  #opening: Promise<ProviderUploader> | undefined
 
   constructor(target: UploadTarget) {
     super()
@@ -75,19 +75,11 @@ export class CloudUploader extends Uploader {
     return await this.#open() as BaiduPanUploader
   }
 
-  /** All that wait are served by one configuration; after a failure the next one asks again. */
-  #open(): Promise<ProviderUploader> {
-    this.#opening ??= this.#load().catch((error: unknown) => {
-      this.#opening = undefined
-      throw error
-    })
-    return this.#opening
-  }
-
-  async #load(): Promise<ProviderUploader> {
+  /** All that wait are served by one configuration. */
+  readonly #open = once(async (): Promise<ProviderUploader> => {
     const { provider, config } = this.#target
     return openers[provider]((typeof config === 'function' ? await config() : config) as never)
-  }
+  })
 
   /** An upload can be cancelled from the start, also while its uploader is still to come. */
   async #send(taskId = `upload-${Date.now()}-${Math.random()}`, start: (uploader: ProviderUploader, taskId: string) => Promise<Stored>): Promise<UploadAnswer> {

@@ -1,7 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
 import { painted } from '@teaching/painted'
-import { keepLoading } from '@teaching/painted/keepLoading'
+import { once } from '@teaching/painted/once'
 import { formulaPattern } from './formulaPattern'
+import { loadCode } from './loadLater'
+
+/** One dead line is told once for all texts of a page. */
+const loadTypesetter = once(() => loadCode(() => import('./typesetInline')))
 
 const running = new Set<Promise<void>>()
 
@@ -51,7 +55,7 @@ async function draw(formulas: Formula[]): Promise<void> {
   try {
     // The typesetter is large; the texts come first.
     await painted()
-    const { typesetInline } = await keepLoading(() => import('./typesetInline'), undefined, () => formulas.some(({ place }) => place.isConnected))
+    const { typesetInline } = await loadTypesetter()
     for (const { place, latex, isBlock } of formulas) {
       const drawing = await typesetInline(latex, isBlock)
       if (!drawing) continue

@@ -1,5 +1,5 @@
-import { behindFrame } from '@teaching/painted/behindFrame'
 import type { RouteRecordRaw } from 'vue-router'
+import { behindFrame } from '../ui/loadLater'
 
 export const classStudentRoute: RouteRecordRaw = {
   path: 'classStudent',

@@ -1,4 +1,7 @@
+import { logFailure } from '@teaching/failure-log'
 import { partLoaders } from '@teaching/forms/partLoaders'
-import { tellNoAnswer } from '../shell/http'
 
-export const { loadDialog } = partLoaders(tellNoAnswer)
+/** Every page brings the client along, and the routes come before it. */
+export const { loadDialog, loadLater, loadQuietly, behindFrame } = partLoaders(() => {
+  import('../shell/http').then(({ tellNoAnswer }) => tellNoAnswer(), (error: unknown) => logFailure('tell a dead line', error))
+})

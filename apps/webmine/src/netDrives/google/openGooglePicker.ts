@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { once } from '@teaching/painted/once'
 import { decryptAes } from '../../shell/http/ciphers'
 import { getGoogleNetDriveAccessToken } from '../../shell/services/netDrives'
 import { settings } from '../../shell/settings'
@@ -33,16 +34,7 @@ export function isGooglePickerConfigured(): boolean {
   return Object.values(settings.googlePicker).every(Boolean)
 }
 
-let loading: Promise<void> | undefined
-
-/** Loads Google's library once; after a failure the next call tries again. */
-export function ensureGooglePickerLoaded(): Promise<void> {
-  loading ??= loadLibrary().catch((error: unknown) => {
-    loading = undefined
-    throw error
-  })
-  return loading
-}
+export const ensureGooglePickerLoaded = once(loadLibrary)
 
 async function loadLibrary(): Promise<void> {
   const address = settings.googlePicker.loaderUrl

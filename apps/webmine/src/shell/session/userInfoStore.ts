@@ -1,5 +1,7 @@
+import { logFailure } from '@teaching/failure-log'
 import { defineStore } from 'pinia'
 import { type Ref, ref, watch } from 'vue'
+import { loadForPress } from '../../ui/loadLater'
 import { persistOptions } from '../persistOptions'
 import type { RefreshReply } from '../services/signIn/tokens'
 import type { SignInForm } from '../services/signIn/whiteWare'
@@ -121,7 +123,8 @@ export const useUserInfoStore = defineStore('userInfo', {
     },
     /** Never rejects; false leaves the session as it was. */
     async logout(): Promise<boolean> {
-      return (await sessionActions()).logout()
+      const actions = await loadForPress(sessionActions).catch((error: unknown) => logFailure('load the session actions', error))
+      return actions?.logout() ?? false
     },
   },
   // The keys of the drives sign a teacher in: they stay out of the storage.
