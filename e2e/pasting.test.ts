@@ -11,7 +11,7 @@ const folder = join(import.meta.dirname, 'clipboards')
 const clipboards: Record<string, { plan: string[]; question: string[] }> = {
   word: {
     plan: [
-      '<h1 style="text-align: center;"><strong>认识几分之一</strong></h1>',
+      '<h1 style="text-align: center;">认识几分之一</h1>',
       '<strong>一、教学准备</strong>',
       '<ul data-indent="0"><li>课件</li></ul><ul data-indent="1"><li>生字卡片</li></ul><p><br></p><ol start="1" data-indent="0"><li>中国的首都是<u>&nbsp;',
       '</p><ol start="2" data-indent="0"><li><span style="color: red;">分一分</span>',
@@ -30,7 +30,7 @@ const clipboards: Record<string, { plan: string[]; question: string[] }> = {
   },
   webPage: {
     plan: ['<p>山中有泉（quán）水。</p><p><span style="color: rgb(204, 0, 0);">注意安全！</span></p>', '{"code":"x^2=4","url":""}'],
-    question: ['<p>山中有泉（quán）水。</p>', '<p>解方程 $x^2=4$。</p>'],
+    question: ['<p>山中有泉（quán）水。</p>', '<p>解方程 $x^2=4$。</p>', String.raw`<p>另有 $x_i^2=\frac{a+1}{b}$ 和 $\sqrt[3]{x}\ge \sqrt{2}$。</p>`],
   },
   aiChat: {
     plan: ['<h3>解法</h3>', String.raw`"x=\\frac{-b\\pm \\sqrt{b^2-4ac}}{2a}"`, ' i:<br>&nbsp;&nbsp;&nbsp;&nbsp;&nbsp;&nbsp;&nbsp;&nbsp;print(i)</li><li>比较<strong>两种</strong>方法：</li></ol><ul data-indent="1">'],

@@ -13,7 +13,11 @@ export function applyClassStyles(page: Document): void {
     const looks = kept.map((name) => [name, style.getPropertyValue(name)] as const).filter(([, value]) => !plain.test(value))
     if (!looks.length) continue
     for (const element of page.body.querySelectorAll<HTMLElement>(names.join())) {
-      for (const [name, value] of looks) if (!element.style.getPropertyValue(name)) element.style.setProperty(name, value)
+      for (const [name, value] of looks) {
+        // Headings are bold by themselves.
+        const isOwn = element.style.getPropertyValue(name) || (name === 'font-weight' && /^h\d$/.test(element.localName))
+        if (!isOwn) element.style.setProperty(name, value)
+      }
     }
   }
 }

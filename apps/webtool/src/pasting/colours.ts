@@ -13,8 +13,9 @@ function readColour(value: string): Colour | undefined {
 const isGrey = (colour: Colour) => Math.max(...colour) - Math.min(...colour) < 24
 const brightness = ([red, green, blue]: Colour) => (red * 0.3 + green * 0.59 + blue * 0.11) / 255
 
-/** Black, white and the greys that browsers write onto what they copy from a page: nobody has chosen these. */
+/** Black, white, and the greys and links that browsers copy with the looks of their page: nobody has chosen these. */
 function isOfPage({ element, colour }: Found): boolean {
+  if (element.localName === 'a') return true
   const isPiece = element.matches('span,font,mark') && !element.style.orphans
   return Boolean(colour && isGrey(colour) && (!isPiece || [0, 1].includes(brightness(colour))))
 }

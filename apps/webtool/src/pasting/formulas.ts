@@ -1,4 +1,5 @@
 import { latexOf } from './latexOf'
+import { readDrawing } from './readDrawing'
 
 /** Around a formula there is its drawing, and often its text for screen readers. */
 const formulas = '.katex-display,.katex,mjx-container,.MathJax_Display,.MathJax,.MathJax_SVG,.MathJax_CHTML,.mwe-math-element,[data-tex],math'
@@ -19,7 +20,8 @@ export function readFormulas(root: HTMLElement): void {
 
 function sourceOf(formula: HTMLElement): string {
   const math = formula.localName === 'math' ? formula : formula.querySelector('math')
+  const drawing = formula.querySelector('mjx-math,[data-mml-node=math]')
   const [given] = ['data-latex', 'data-tex', 'alttext'].flatMap((name) => [formula, ...formula.querySelectorAll(`[${name}]`)].flatMap((element) => element.getAttribute(name) ?? []))
   // Newer browsers leave the source behind when they copy a formula.
-  return formula.querySelector('annotation[encoding*=tex]')?.textContent ?? given ?? (math ? latexOf(math) : '')
+  return formula.querySelector('annotation[encoding*=tex]')?.textContent ?? given ?? (math ? latexOf(math) : drawing ? latexOf(readDrawing(drawing)) : '')
 }

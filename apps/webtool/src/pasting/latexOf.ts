@@ -2,7 +2,7 @@ import { writeSigns } from './latexSigns'
 
 const named = /^(sin|cos|tan|cot|sec|csc|arcsin|arccos|arctan|sinh|cosh|tanh|log|ln|lg|exp|lim|max|min|sup|inf|det|gcd|deg|dim|arg|ker)$/
 const accents: Record<string, string> = {
-  '¯': 'overline', '‾': 'overline', '―': 'overline', '^': 'hat', 'ˆ': 'hat', '~': 'tilde', '˜': 'tilde', '˙': 'dot', '¨': 'ddot',
+  '¯': 'overline', '‾': 'overline', '―': 'overline', '–': 'overline', '^': 'hat', 'ˆ': 'hat', '~': 'tilde', '˜': 'tilde', '˙': 'dot', '¨': 'ddot',
   '→': 'overrightarrow', '⃗': 'vec', '⏞': 'overbrace', '⏟': 'underbrace', '_': 'underline', '̲': 'underline',
 }
 

@@ -15,6 +15,10 @@ export function readPasted(html: string, readRtf: () => string): { pasted: HTMLE
   const { body } = page
   applyClassStyles(page)
   readFormulas(body)
+  // Until a page needs a picture, something small and empty stands in its place.
+  for (const picture of body.querySelectorAll<HTMLImageElement>('img[data-src]')) {
+    if (/^(data:.*)?$/.test(picture.getAttribute('src') ?? '')) picture.setAttribute('src', picture.dataset.src!)
+  }
   const missingPictures = takeLocalPictures(body, readRtf)
   // Word keeps empty paragraphs open with a blank.
   for (const element of body.getElementsByTagName('o:p')) if (!element.textContent.trim()) element.textContent = ''
