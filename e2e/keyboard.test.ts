@@ -18,4 +18,8 @@ it('keeps the focus where pressed controls go away', async () => {
   const timer = await board.open('webtool', 'Windows', '#/timer')
   await timer.getByRole('button', { name: '开始' }).press('Enter')
   await focused(timer).toBe('暂停')
+
+  const signIn = await board.open('weblogin', 'Browser')
+  await signIn.getByRole('button', { name: '账号登录' }).press('Enter')
+  await expect.poll(() => signIn.getByRole('combobox').evaluate((field) => field === document.activeElement)).toBe(true)
 })
