@@ -38,6 +38,11 @@ declare global {
     readonly env: ImportMetaEnv
   }
 
+  interface Document {
+    /** What the container has of an embedded app, also while it isn't shown. */
+    microAppElement?: Element
+  }
+
   interface Window {
     /** The facade of the host that shows the page; absent in a plain browser. */
     _webview?: WebViewFacade
@@ -53,6 +58,7 @@ declare global {
     __MICRO_APP_NAME__?: string
     microApp?: {
       getData(): ChildAppData | undefined
+      dispatch(news: Record<string, unknown>): void
       addDataListener(listener: (data: ChildAppData) => void): void
       removeDataListener(listener: (data: ChildAppData) => void): void
     }

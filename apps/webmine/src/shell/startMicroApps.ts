@@ -22,13 +22,17 @@ function tellFrame(framed: Window, message: unknown): void {
   framed.postMessage(message, '*')
 }
 
-/** By name, whose each app is. */
+/** By name, for which teacher and language each app has begun. */
 const owners = new Map<string, unknown>()
 
-/** An app that has stayed alive behind other pages still holds what its teacher did there: for the next one it begins anew. */
-export async function beginAppFor(teacherId: unknown, name: string): Promise<void> {
-  const isOthers = owners.has(name) && owners.get(name) !== teacherId
-  owners.set(name, teacherId)
+/**
+ * An app that has stayed alive behind other pages still holds what its teacher did there, in the language of that time: for
+ * the next teacher or language it begins anew.
+ */
+export async function beginAppFor(teacherId: unknown, locale: string, name: string): Promise<void> {
+  const owner = `${String(teacherId)} ${locale}`
+  const isOthers = owners.has(name) && owners.get(name) !== owner
+  owners.set(name, owner)
   if (!isOthers) return
   const { default: microApp } = await import('@micro-zoe/micro-app')
   await microApp.unmountApp(name, { clearAliveState: true, clearData: true })

@@ -17,8 +17,11 @@ declare module 'vue-router' {
 /** Each feature brings its own `routes.ts`. */
 const features = import.meta.glob<RouteRecordRaw[]>('../*/routes.ts', { eager: true, import: 'default' })
 
+/** Only inside the teacher space. */
+export const ownHistory = isEmbedded ? createOwnHistory() : undefined
+
 export const router = createRouter({
-  history: isEmbedded ? createOwnHistory() : createWebHashHistory(),
+  history: ownHistory ?? createWebHashHistory(),
   routes: [...Object.values(features).flat(), { path: '/:path(.*)*', redirect: '/calculator' }],
 })
 

@@ -10,7 +10,7 @@ import SvgIcon from '../ui/SvgIcon.vue'
 import { initWebViewEnv } from './host'
 import { followHostSession } from './http/session'
 import { LocalI18n } from './locale/LocalI18n'
-import { installRouterGuard, router } from './router'
+import { installRouterGuard, ownHistory, router } from './router'
 import { stores } from './stores/container'
 import { useUserStoreWithOut } from './stores/user'
 import { isEmbedded } from './surroundings'
@@ -71,14 +71,14 @@ function unmount(): void {
   window.microApp?.removeDataListener(takeToken)
   app?.unmount()
   app = undefined
-  router.options.history.destroy()
+  ownHistory?.destroy()
 }
 
 /** The container hands over the token and the route, anew each time it shows the app again. A new token comes at once. */
 function followContainer(): void {
   const route = takeData()
   // The first page is loaded from there.
-  if (route) router.options.history.replace(route)
+  if (route) ownHistory?.replace(route)
   window.microApp?.addDataListener(takeToken)
   window.addEventListener('appstate-change', showContainerRoute)
 }
@@ -87,6 +87,7 @@ function showContainerRoute(event: Event): void {
   if ((event as CustomEvent<{ appState: string }>).detail.appState !== 'aftershow') return
   const route = takeData()
   if (!route) return
+  ownHistory?.restart()
   // A page that is shown again gets to know of it, too.
   const { path, query } = router.resolve(route)
   router.replace({ path, query, force: true }).catch((error: unknown) => logFailure('open the route of the teacher space', error))

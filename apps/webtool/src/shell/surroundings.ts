@@ -13,6 +13,45 @@ export function publish(functions: Record<string, unknown>): void {
   Object.assign(outerWindow, functions)
 }
 
+/** News for the teacher space that embeds the app. */
+export function tellContainer(news: Record<string, unknown>): void {
+  window.microApp?.dispatch(news)
+}
+
+/**
+ * The teacher space takes the whole app out of its page as soon as the teacher goes on. What is still laid out then needs
+ * a place there: until the work is done, the app lies beside the window.
+ */
+export async function stayInPage<Result>(work: Promise<Result>): Promise<Result> {
+  let beside: HTMLElement | undefined
+  let isOver = false
+  const stay = (event: Event) => {
+    if ((event as CustomEvent<{ appState: string }>).detail.appState === 'afterhidden') queueMicrotask(() => { if (!isOver) beside ??= keepBeside() })
+  }
+  window.addEventListener('appstate-change', stay)
+  try {
+    return await work
+  } finally {
+    isOver = true
+    window.removeEventListener('appstate-change', stay)
+    beside?.remove()
+  }
+}
+
+function keepBeside(): HTMLElement {
+  const { document: page } = outerWindow
+  const beside = page.createElement('div')
+  Object.assign(beside.style, { position: 'fixed', top: '0', left: '-20000px', width: '100vw', height: '100vh' })
+  beside.inert = true
+  // The app's styles ask for this name. An element of no language has it without being one more app.
+  const place = page.createElementNS(null, 'micro-app')
+  place.setAttribute('name', window.__MICRO_APP_NAME__!)
+  place.append(document.microAppElement!)
+  beside.append(place)
+  page.documentElement.append(beside)
+  return beside
+}
+
 /** Hears the page in a frame for as long as the component lives. What is handed back tells that page something. */
 export function useFrame(frame: Readonly<Ref<HTMLIFrameElement | null>>, hear?: (message: unknown) => void): (message: unknown) => void {
   if (hear) {

@@ -1,4 +1,5 @@
 import { router } from '../../shell/router'
+import { tellContainer } from '../../shell/surroundings'
 
 type CreatedPlan = { address: string; id: string; userId: string }
 
@@ -11,7 +12,9 @@ export const currentAddress = (): string => history.location
  * so that a reload opens it instead of creating another.
  */
 export function rememberCreatedPlan(plan: CreatedPlan): void {
-  if (currentAddress() === plan.address) history.replace(plan.address, { createdPlan: plan })
+  if (currentAddress() !== plan.address) return
+  history.replace(plan.address, { createdPlan: plan })
+  tellContainer({ plan: { id: plan.id, userId: plan.userId } })
 }
 
 export function recallCreatedPlan(): CreatedPlan | undefined {

@@ -2,10 +2,11 @@ import { logFailure } from '@teaching/failure-log'
 import { inTime } from '@teaching/in-time'
 import type { Editor } from '@tiptap/core'
 import { computed, onScopeDispose, ref } from 'vue'
+import { whenPicturesArrived } from '../../pictures/pictureUploads'
 import { getShareResourceInfo } from '../../share/services'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
-import { whenPicturesArrived } from '../../pictures/pictureUploads'
+import { stayInPage } from '../../shell/surroundings'
 import { exportElementToPdf } from '../../sheets/exportElementToPdf'
 import { showToast } from '../../shell/utils/showToast'
 import { whenLatexDrawn } from '../cards/drawLatex'
@@ -35,6 +36,7 @@ const textPatienceMs = 3000
 const pdfPatienceMs = 3000
 /** Who wants to teach, share or leave waits for the save, so a silent storage must not hold it for long. */
 const silenceMs = 30_000
+const printLimitMs = 15_000
 const wait = (ms: number) => new Promise<void>((resolve) => { setTimeout(resolve, ms) })
 export const unnamedPlan = '未命名教案'
 
@@ -123,13 +125,12 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     const isSlow = await inTime(drawing.then(() => false), textPatienceMs, () => true)
     const early = isSlow ? await store() : undefined
     const pdf = await drawing
-    const savedHere = changes.value
     const before = filePath.value
     const whole = await store(pdf)
     const saved = whole ?? early
     const outcome = { isStored: Boolean(saved), hasPdf: Boolean(whole && pdf) }
-    savedChanges.value = outcome.hasPdf ? savedHere : notAll
-    if (whole) storedChanges = savedHere
+    // What was written while the sheets were drawn may be missing from them.
+    savedChanges.value = outcome.hasPdf ? Math.min(printedChanges, storedChanges) : notAll
     // The old PDF goes only when no record points to it any more.
     if (outcome.hasPdf && before) void deleteOssFile(uploadCheckDefaults, before)
     // The client has told of a text that the service refused.
@@ -141,8 +142,17 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     return outcome
   }
 
-  /** Stores the text as it is now, with the new PDF or else the one that it has. */
-  async function store(pdf?: string | void): Promise<SavedPlan | undefined> {
+  let storing: Promise<unknown> = Promise.resolve()
+
+  /** Stores the text as it is when its turn comes, with the new PDF or else the one that it has. Only the first time makes a plan. */
+  function store(pdf?: string | void): Promise<SavedPlan | undefined> {
+    const turn = storing.then(() => sendText(pdf))
+    storing = turn
+    return turn
+  }
+
+  async function sendText(pdf: string | void): Promise<SavedPlan | undefined> {
+    const sentChanges = changes.value
     try {
       const saved = await addOrEditTeachingPlan({
         resourceName: resourceName.value,
@@ -157,6 +167,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
         ...(parentId.value && { parentId: parentId.value }),
       })
       take(saved)
+      storedChanges = sentChanges
       return saved
     } catch (error) {
       logFailure('save a plan', error)
@@ -173,6 +184,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     filePath.value = saved.filePath ?? ''
   }
 
+  /** The changes that the latest sheets show. */
+  let printedChanges = 0
   let toldMissing = 0
 
   /** Once is enough for the same pictures: a plan is saved many times. */
@@ -185,8 +198,12 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   /** The path of the new PDF; nothing when the storage refused it. */
   async function uploadPlanPdf(): Promise<string | undefined> {
     await inTime(Promise.all([whenPicturesArrived(), whenLatexDrawn()]), silenceMs)
+    // The text takes in what has arrived.
+    await wait(0)
     progress.value = 0
+    printedChanges = changes.value
     const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { mayLack: tellMissing, onProgress: (done) => { progress.value = done } })
+    if (printedChanges === changes.value) markPrinted()
     if (!pdf) return undefined
     const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
     const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs, timeout: silenceMs })
@@ -208,6 +225,22 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     return storedChanges === changes.value || saveIfChanged()
   }
 
+  let markPrinted = () => {}
+  let printed: Promise<void> = Promise.resolve()
+
+  /** For the teacher space, behind whose pages the app lives on: only the text is waited for, and the PDF follows there. */
+  async function leave(): Promise<boolean> {
+    if (state.value !== 'ready' || (id.value && !changed.value)) return true
+    clearTimeout(firstSave)
+    if (storedChanges !== changes.value && !await store()) return false
+    printed = stayInPage(new Promise((resolve) => { markPrinted = resolve }))
+    void saveChanges().finally(markPrinted)
+    return true
+  }
+
+  /** The sheets are drawn from the page: another plan waits for its place. */
+  const whenPrinted = () => inTime(printed, printLimitMs)
+
   /** Where the PDF of the plan lies; nothing when it can't be made, as an older one would pass for the plan of now. */
   async function findPdf(): Promise<string | undefined> {
     let { hasPdf } = await saveChanges()
@@ -221,7 +254,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     changes.value += 1
   }
 
-  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, saveText, findPdf, rename }
+  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, saveText, leave, whenPrinted, findPdf, rename }
 }
 
 export type Plan = ReturnType<typeof usePlan>
