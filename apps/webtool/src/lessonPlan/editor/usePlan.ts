@@ -203,7 +203,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     progress.value = 0
     printedChanges = changes.value
     const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { mayLack: tellMissing, onProgress: (done) => { progress.value = done } })
-    if (printedChanges === changes.value) markPrinted()
+    if (printedChanges === changes.value) markPrinted?.()
     if (!pdf) return undefined
     const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
     const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs, timeout: silenceMs })
@@ -225,7 +225,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     return storedChanges === changes.value || saveIfChanged()
   }
 
-  let markPrinted = () => {}
+  let markPrinted: (() => void) | undefined
   let printed: Promise<void> = Promise.resolve()
 
   /** For the teacher space, behind whose pages the app lives on: only the text is waited for, and the PDF follows there. */
@@ -234,7 +234,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     clearTimeout(firstSave)
     if (storedChanges !== changes.value && !await store()) return false
     printed = stayInPage(new Promise((resolve) => { markPrinted = resolve }))
-    void saveChanges().finally(markPrinted)
+    void saveChanges().finally(() => markPrinted?.())
     return true
   }
 
