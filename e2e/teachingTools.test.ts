@@ -25,6 +25,28 @@ it.each(allKinds)('reckons on the keys in %s', async (kind) => {
   expect(await page.locator('output').textContent()).toBe('4')
 })
 
+it('takes each key of somebody who types so fast that the fingers overlap, or slip', async () => {
+  const board = await openBoard({ viewport: { width: 420, height: 640 }, hasTouch: true })
+  const page = await board.open('webtool', 'Windows', '#/calculator')
+  const fingers = await board.context.newCDPSession(page)
+  const on = async (name: string) => {
+    const { x, y, width, height } = (await page.getByRole('button', { name, exact: true }).boundingBox())!
+    return { x: x + width / 2, y: y + height / 2, id: Number(name) }
+  }
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Awaited<ReturnType<typeof on>>[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints })
+  const [one, two, five] = [await on('1'), await on('2'), await on('5')]
+  await page.getByRole('button', { name: '7', exact: true }).tap()
+  await touch('touchStart', one)
+  await touch('touchStart', one, two)
+  await touch('touchEnd', two)
+  await touch('touchEnd')
+  await touch('touchStart', five)
+  await touch('touchMove', { ...five, y: five.y + 18 })
+  await touch('touchEnd')
+  expect(await page.locator('output').textContent()).toBe('7,125')
+})
+
 it.each([
   ['Windows', '#/periodicTable', 'InsertTable', (page: Page) => page.getByRole('button', { name: '插入整张元素周期表' }).click()],
   ['Android', '#/chart', 'setChartData', (_page: Page, board: Board) => board.run('Android', 'webtool', 'noticeInsert')],

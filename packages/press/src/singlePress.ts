@@ -11,7 +11,12 @@ function dropSecondPress(event: MouseEvent): void {
  * For whatever sends, deletes, inserts or ticks off: teachers press everything twice, and the second half of a double
  * press is meant for nobody. On a box it guards all buttons inside. Keys count as single presses.
  */
+export function singlePress(element: HTMLElement): void {
+  element.addEventListener('click', dropSecondPress, true)
+}
+
+/** `singlePress` for templates. */
 export const vSinglePress: ObjectDirective<HTMLElement> = {
   // Before the component's own listeners, which come after this hook.
-  created: (element) => element.addEventListener('click', dropSecondPress, true),
+  created: singlePress,
 }
