@@ -202,16 +202,20 @@ it('shows all of a tall formula and the cursor of a wide one, and brings the pag
   expect(await sourceOf(page)).toBe(`${formula}3`)
 })
 
-it('keeps what is pressed before the typesetter is there', async () => {
+it('keeps what is pressed and typed before the typesetter is there', async () => {
   const board = await openBoard()
   const typesetter: Route[] = []
   await board.context.route('**/assets/Paper*.js', (route) => void typesetter.push(route))
   const page = await board.open('webformulatool', 'Windows', '?device=pc')
   await pressKeys(page, 'x', '=', '8', '\\frac □□')
   await page.locator('.formula-editor-ui-keyboard-page-list-item-delete').click()
-  await pressKeys(page, 'y', '#FF0000', '确定')
+  await page.keyboard.type('1{23')
+  await page.keyboard.press('Backspace')
+  await pressKeys(page, 'y', '#FF0000')
+  await page.getByRole('button', { name: '确定' }).dblclick()
   await typesetter[0]!.continue()
-  await expect.poll(() => board.calls('Windows', 'SubmitData')).toEqual([[{ formulaSrc: expect.any(String), formula: 'x=8y' }]])
+  await expect.poll(() => board.calls('Windows', 'SubmitData')).toEqual([[{ formulaSrc: expect.any(String), formula: 'x=81\\{2y' }]])
+  expect(await page.locator('html').getAttribute('lang')).toBe('zh-CN')
 })
 
 it('says so when the typesetter does not load', async () => {

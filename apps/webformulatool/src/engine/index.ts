@@ -1,4 +1,5 @@
 export { ControllerComponent } from './control/ControllerComponent.ts'
+export { keepEarlyTyping } from './control/keepEarlyTyping.ts'
 export { Component } from './core/Component.ts'
 export type * from './core/drawing.ts'
 export { EditorFactory } from './core/EditorFactory.ts'

@@ -1,3 +1,4 @@
+import { singlePress } from '@teaching/press/singlePress'
 import { uiUtils } from '../ui/uiUtils.ts'
 import { PREFIX } from './KeyboardState.ts'
 import { readKeyboardTexts } from './keyboardTexts.ts'
@@ -17,6 +18,7 @@ export class Footer {
     prepareButton(this.confirm, `${name}-button-submit`, texts.confirm)
     const container = uiUtils.ele(document, 'div', { className: name })
     container.append(cancel, this.confirm)
+    singlePress(container)
     this.keyboard.append(container)
     uiUtils.delegate(this.keyboard, `#${cancel.id}`, 'click', this.actions.onCancel)
     uiUtils.delegate(this.keyboard, `#${this.confirm.id}`, 'click', this.actions.onSubmit)

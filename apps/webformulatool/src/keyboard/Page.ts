@@ -1,3 +1,5 @@
+import { quickPress } from '@teaching/press/quickPress'
+import { singlePress } from '@teaching/press/singlePress'
 import type { Device } from '../engine/index.ts'
 import { uiUtils } from '../ui/uiUtils.ts'
 import { categories } from './Constant.ts'
@@ -31,8 +33,10 @@ export class Page {
       icon.src = pictureOf(action, device)
       icon.alt = texts[action]
       this.items[action].append(icon)
+      quickPress(this.items[action])
     }
     this.items.submit.append(uiUtils.ele(document, 'text', '完成'))
+    singlePress(this.items.submit)
   }
 
   mount(): void {

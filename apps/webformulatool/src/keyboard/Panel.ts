@@ -1,4 +1,5 @@
 import { painted } from '@teaching/painted'
+import { quickPress } from '@teaching/press/quickPress'
 import { uiUtils } from '../ui/uiUtils.ts'
 import { keysPerRow, type PageSize } from './Constant.ts'
 import type { Key, KeyCategory } from './keyTables.ts'
@@ -30,6 +31,7 @@ export class Panel {
     this.list.append(...this.rows.slice(0, inView).flat())
     void painted().then(() => this.list.append(...this.rows.slice(inView).flat()))
     container.append(this.list)
+    quickPress(container)
     this.keyboard.append(container)
     uiUtils.delegate(this.keyboard, `.${name}-list-item`, 'click', (cell) => this.onPanelClick(cell.dataset.value!))
   }

@@ -1,4 +1,4 @@
-import type { LocaleTexts } from '../shell/FormulaEditorLocale.ts'
+import { FormulaEditorLocale, type LocaleTexts } from '../shell/FormulaEditorLocale.ts'
 
 const chineseTexts = {
   common: '常用',
@@ -29,11 +29,19 @@ const otherTexts: KeyboardTexts = {
   next: 'Next page',
 }
 
+const isBrowserChinese = () => navigator.language.includes('zh')
+const tellsHostLanguage = () => Boolean(window.webBrowserObj?.GetCefLanguage ?? window.webview_android?.getLanguage)
+
+/** Which language the texts are in; `hostCode` is what the host has answered. */
+export function keyboardLocale(hostCode: string): string {
+  if (tellsHostLanguage()) return FormulaEditorLocale.getLocale(hostCode)
+  return isBrowserChinese() ? 'zh-CN' : 'en-US'
+}
+
 /** In the language of a host that tells it, and otherwise in that of the browser. */
 export function readKeyboardTexts(): KeyboardTexts {
-  const texts = { ...(navigator.language.includes('zh') ? chineseTexts : otherTexts) }
-  const hasHostLanguage = window.webBrowserObj?.GetCefLanguage ?? window.webview_android?.getLanguage
-  if (!hasHostLanguage || !window.useil8n) return texts
+  const texts = { ...(isBrowserChinese() ? chineseTexts : otherTexts) }
+  if (!tellsHostLanguage() || !window.useil8n) return texts
   for (const [name, text] of Object.entries(window.useil8n)) if (text) texts[name as keyof LocaleTexts] = text
   return texts
 }

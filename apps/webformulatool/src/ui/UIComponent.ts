@@ -1,5 +1,6 @@
-import { Component, registerServices, utils, type FormulaEditor, type UiOptions } from '../engine/index.ts'
+import { Component, keepEarlyTyping, registerServices, utils, type FormulaEditor, type UiOptions } from '../engine/index.ts'
 import { KeyboardComponent } from '../keyboard/KeyboardComponent.ts'
+import { keyboardLocale } from '../keyboard/keyboardTexts.ts'
 import { loadPictures } from '../keyboard/pictures.ts'
 import { FormulaEditorLocale } from '../shell/FormulaEditorLocale.ts'
 import { askHostLanguage } from '../shell/hostLanguage.ts'
@@ -21,6 +22,7 @@ export class UIComponent extends Component {
     super()
     this.frame = new Frame(formulaEditor.getContainer(), options.device)
     this.frame.updateSize(options.scale ?? 1)
+    keepEarlyTyping(formulaEditor)
     this.initComponents()
     this.initServices()
     this.initScrollEvent()
@@ -42,6 +44,7 @@ export class UIComponent extends Component {
 
   private createKeyboard(languageCode: string): void {
     window.useil8n = FormulaEditorLocale.getLocaleTexts(languageCode)
+    document.documentElement.lang = keyboardLocale(languageCode)
     this.components.keyboard = new KeyboardComponent(this.frame.keyboardContainer, this.formulaEditor)
     // The host may tell its language after the formula has come.
     if (this.canvasRect) this.components.keyboard.showWhetherFilled()
