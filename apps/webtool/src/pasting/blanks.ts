@@ -18,7 +18,7 @@ export function keepBlanks(root: HTMLElement): void {
     for (const piece of code.querySelectorAll('code')) piece.replaceWith(...piece.childNodes)
   }
   for (const text of textsOf(root)) {
-    const isBetweenBlocks = !text.data.trim() && [text.previousSibling, text.nextSibling].some((beside) => beside instanceof Element && beside.matches(block))
+    const isBetweenBlocks = !text.data.trim() && [text.previousElementSibling, text.nextElementSibling].some((beside) => beside?.matches(block))
     if (isBetweenBlocks || !/[\n\t]| {2}/.test(text.data) || !keepsBlanks(text.parentElement)) continue
     const lines = text.data.split(/\r?\n/).map((line, index) =>
       line.replace(/\t/g, '    ').replace(index ? /^ +| {2,}/g : / {2,}/g, (blanks) => '\u00a0'.repeat(blanks.length)))

@@ -6,7 +6,13 @@ export function copyFormulas(event: ClipboardEvent): void {
   copy.append(selection.getRangeAt(0).cloneContents())
   const drawings = copy.querySelectorAll<SVGElement>('svg[data-source]')
   if (!drawings.length) return
-  for (const drawing of drawings) drawing.replaceWith(drawing.dataset.source!)
+  for (const drawing of drawings) {
+    const written = document.createElement('span')
+    written.textContent = drawing.dataset.source!
+    // A lesson plan makes a formula of it again.
+    written.dataset.latex = drawing.getAttribute('aria-label')!
+    drawing.replaceWith(written)
+  }
   event.clipboardData!.setData('text/html', copy.innerHTML)
   event.clipboardData!.setData('text/plain', readText(copy))
   event.preventDefault()
