@@ -15,6 +15,7 @@ function editorAt(place: string, stored: string): Editor {
 it.each([
   ['an item that comes out of a deeper list', list(1, 0, 'a') + list(1, 1, 'b', 'here'), -1, list(1, 0, 'a') + list(1, 1, 'b') + list(2, 0, 'here')],
   ['what follows an item that goes deeper', list(1, 0, 'a', 'here', 'c'), 1, list(1, 0, 'a') + list(1, 1, 'here') + list(2, 0, 'c')],
+  ['all lists behind it', list(1, 0, 'a', 'here', 'c') + list(1, 1, 'd') + list(4, 0, 'e') + list(1, 1, 'f') + list(5, 0, 'g'), 1, list(1, 0, 'a') + list(1, 1, 'here') + list(2, 0, 'c') + list(1, 1, 'd') + list(3, 0, 'e') + list(1, 1, 'f') + list(4, 0, 'g')],
   ['items that meet their own list again', list(1, 0, 'a') + list(1, 1, 'here') + list(2, 0, 'c'), -1, list(1, 0, 'a', 'here', 'c')],
 ] as const)('goes on counting with %s', (_case, before, by, after) => {
   const editor = editorAt('here', before)

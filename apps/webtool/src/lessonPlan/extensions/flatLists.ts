@@ -40,15 +40,18 @@ function nextNumber(parent: Node, index: number, level: number): number | undefi
   for (let before = index - 1; before >= 0; before--) {
     const { type, attrs, childCount } = parent.child(before)
     if (!isList(type.name) || attrs.listIndent < level) return undefined
-    if (attrs.listIndent === level) return attrs.start ? Number(attrs.start) + childCount : undefined
+    if (attrs.listIndent > level) continue
+    // Right behind another list a new one has begun.
+    return attrs.start && before < index - 1 ? Number(attrs.start) + childCount : undefined
   }
   return undefined
 }
 
 /** Lists that go on counting do so whatever comes and goes in those before them. */
 function countOn(tr: Transaction): void {
-  tr.doc.descendants((node, position, parent, index) => {
-    const number = node.attrs.start ? nextNumber(parent!, index, node.attrs.listIndent as number) : undefined
+  tr.doc.descendants((node, position, _parent, index) => {
+    // Those before it may have changed just now.
+    const number = node.attrs.start ? nextNumber(tr.doc.resolve(position).parent, index, node.attrs.listIndent as number) : undefined
     if (number !== undefined && number !== node.attrs.start) tr.setNodeAttribute(position, 'start', number)
     return !node.isTextblock && !isList(node.type.name)
   })
