@@ -222,4 +222,19 @@ it('moves some parts together, with the wires to the others', async () => {
   // A single part stays in the hand, too.
   await drag([x + 500, y + 100], [x + 500, y + 200])
   await expect.poll(wires).toEqual([before[0], [332, 100, 468, 200]])
+
+  // Further wires begin where others end, as in any parallel circuit, and keep their ends when they are moved.
+  const bent = page.locator('.lf-edge polyline')
+  const endsOf = async (index: number) => (await bent.nth(index).getAttribute('points'))!.split(' ').filter((_, point, all) => point % (all.length - 1) === 0)
+  for (const [index, [from, to]] of [[[332, 100], [468, 200]], [[468, 200], [132, 100]]].entries()) {
+    await page.mouse.move(x + from![0]! + (index ? 20 : -20), y + from![1]!)
+    await drag([x + from![0]!, y + from![1]!], [x + to![0]!, y + to![1]!])
+    await expect.poll(() => bent.count()).toBe(index + 1)
+  }
+  await expect.poll(wires).toEqual([before[0], [332, 100, 468, 200]])
+  const path = await bent.first().getAttribute('points')
+  const ends = await endsOf(0)
+  await drag([x + 400, y + 200], [x + 400, y + 300])
+  await expect.poll(() => bent.first().getAttribute('points')).not.toBe(path)
+  expect(await endsOf(0)).toEqual(ends)
 })
