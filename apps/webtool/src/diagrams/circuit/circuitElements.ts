@@ -1,7 +1,8 @@
-import { ElementState, type LogicFlow, RectNode, RectNodeModel } from '@logicflow/core'
+import { type LogicFlow, RectNode, RectNodeModel } from '@logicflow/core'
 import { drawLabel } from '../shapes/drawLabel'
 import { draw, type DrawingClass, type ElementDefinition, type NodeDataClass } from '../shapes/ElementDefinition'
 import { getTextStyleFunction } from '../shapes/elementStyles'
+import { placeLabel } from '../shapes/placeLabel'
 import { type AnchorType, type CircuitPart, circuitParts } from './circuitParts'
 
 const half = 32
@@ -20,8 +21,7 @@ const defineElement = (part: CircuitPart): ElementDefinition => ({ type: part.ty
 function modelOf({ anchors, label = { x: 0, y: 30 }, fontSize, hasOwnStyle }: CircuitPart): NodeDataClass {
   return class extends RectNodeModel {
     override initNodeData(data: LogicFlow.NodeConfig): void {
-      const { x, y, text } = data
-      if (typeof text !== 'object') data.text = { value: text ?? '', x: x + label.x, y: y + label.y }
+      placeLabel(data, label)
       super.initNodeData(data)
     }
 
@@ -76,9 +76,7 @@ function viewOf({ drawing }: CircuitPart): DrawingClass {
     }
 
     override getText() {
-      const { model } = this.props
-      // While it is edited, an input stands in its place.
-      return model.text.value && model.state !== ElementState.TEXT_EDIT ? drawLabel(model) : null
+      return drawLabel(this.props.model)
     }
 
     /** Wires begin at one part, not at a selection of many. */

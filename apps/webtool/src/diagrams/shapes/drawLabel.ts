@@ -1,40 +1,53 @@
-import type { BaseNodeModel } from '@logicflow/core'
+import { type BaseNodeModel, ElementState } from '@logicflow/core'
 import { draw, type Piece } from './ElementDefinition'
+import { measureText } from './measureText'
 
 const ellipsis = '…'
-let context: CanvasRenderingContext2D | null | undefined
-const fitted = new Map<string, string>()
+const fitted = new Map<string, string[]>()
 
-/**
- * A node's label, each line cut off where it is wider than the node. The kit's own labels are laid out anew
- * with every movement, which a large drawing can't afford.
- */
-export function drawLabel(model: BaseNodeModel): Piece {
+interface LabelLayout {
+  /** A line that is wider than the node goes on in the next one; otherwise it is cut off. */
+  wraps?: boolean
+  /** The last line stands at the label's place, and the others above it; otherwise the first one, and the others below. */
+  growsUp?: boolean
+}
+
+/** A node's label. The kit's own labels are laid out anew with every movement, which a large drawing can't afford. */
+export function drawLabel(model: BaseNodeModel, { wraps = false, growsUp = false }: LabelLayout = {}): Piece | null {
   const { width, text: { x, y, value } } = model
+  // While it is edited, an input stands in its place.
+  if (!value || model.state === ElementState.TEXT_EDIT) return null
   const { fontSize, color = '#000', lineHeight = 1.5, fontFamily, fontWeight, fontStyle, textDecoration } = model.getTextStyle()
-  const rows = String(value).split('\n')
-  const step = fontSize * lineHeight
-  const font = `${fontStyle ?? ''} ${fontWeight ?? ''} ${fontSize}px ${fontFamily ?? 'sans-serif'}`
-  return draw('text', { x, fill: color, fontSize, fontFamily, fontWeight, fontStyle, textDecoration, textAnchor: 'middle', dominantBaseline: 'central' }, rows.map((row, index) =>
-    draw('tspan', { x, y: y + (index - (rows.length - 1) / 2) * step }, fit(row, width, font) as unknown as Piece)))
-}
+  const font = { fontSize, fontFamily, fontWeight, fontStyle }
 
-function fit(row: string, width: number, font: string): string {
-  const key = `${font}|${width}|${row}`
-  let result = fitted.get(key)
-  if (result === undefined) {
-    result = cutOff(row, width, font)
-    fitted.set(key, result)
+  function fit(row: string): string[] {
+    const key = JSON.stringify([row, width, wraps, font])
+    const rows = fitted.get(key) ?? (wraps ? wrap : cutOff)(row, (letters) => measureText(letters, font) <= width)
+    fitted.set(key, rows)
+    return rows
   }
-  return result
+
+  const rows = String(value).split('\n').flatMap(fit)
+  const top = growsUp ? 1 - rows.length : 0
+  return draw('text', { x, fill: color, fontSize, fontFamily, fontWeight, fontStyle, textDecoration, textAnchor: 'middle', dominantBaseline: 'central' }, rows.map((row, index) =>
+    draw('tspan', { x, y: y + (top + index) * fontSize * lineHeight }, row as unknown as Piece)))
 }
 
-function cutOff(row: string, width: number, font: string): string {
-  context ??= document.createElement('canvas').getContext('2d')
-  if (!context) return row
-  context.font = font
-  if (context.measureText(row).width <= width) return row
+type Fits = (letters: string) => boolean
+
+function cutOff(row: string, fits: Fits): string[] {
+  if (fits(row)) return [row]
   const letters = [...row]
-  while (letters.length && context.measureText(letters.join('') + ellipsis).width > width) letters.pop()
-  return letters.join('') + ellipsis
+  while (letters.length && !fits(letters.join('') + ellipsis)) letters.pop()
+  return [letters.join('') + ellipsis]
+}
+
+function wrap(row: string, fits: Fits): string[] {
+  const rows = ['']
+  for (const letter of row) {
+    const longer = rows.at(-1) + letter
+    if (longer === letter || fits(longer)) rows[rows.length - 1] = longer
+    else rows.push(letter)
+  }
+  return rows
 }
