@@ -1,21 +1,27 @@
 import { HtmlNode, HtmlNodeModel, type LogicFlow, RectNode, TextNode } from '@logicflow/core'
 import { createApp, type App } from 'vue'
 import { useI18n } from '../../shell/locale/LocalI18n'
-import { getTextStyleFunction } from '../shapes/elementStyles'
 import { TextNewModel } from '../shapes/baseModels'
+import { drawLabel } from '../shapes/drawLabel'
 import { draw, type DrawingClass, type ElementDefinition, type NodeDataClass } from '../shapes/ElementDefinition'
+import { getTextStyleFunction } from '../shapes/elementStyles'
+import { measureText } from '../shapes/measureText'
+import { placeLabel } from '../shapes/placeLabel'
 import { sized } from '../shapes/shapes'
 import { drawFormula, elementarySubstances, type Formula, metallicOxides, nonMetallicOxides } from './formulas'
 import { type Sign, signs } from './signs'
 import SubSuperscriptEditor from './SubSuperscriptEditor.vue'
 
 const formulaHeight = 28
+/** What a finger still takes hold of. */
+const narrowest = 20
 
-/** Neither a wire nor a label can be put to a formula. */
+/** Neither a wire nor a label can be put to a formula, and its letters give its size. */
 class FormulaModel extends HtmlNodeModel {
   override initNodeData(data: LogicFlow.NodeConfig): void {
     super.initNodeData(data)
     this.text.editable = false
+    this.resizable = false
   }
 
   override getDefaultAnchor(): [] {
@@ -60,8 +66,11 @@ function defineFormula({ type, parts, width }: Formula): ElementDefinition {
 function defineScript(type: string, textKey: 'text1' | 'text2', subKey: 'sub1' | 'sub2'): ElementDefinition {
   class CustomHtmlNodeModel extends FormulaModel {
     override setAttributes(): void {
-      this.properties[textKey] ??= 'X'
-      this.properties[subKey] ??= '2'
+      const { properties } = this
+      properties[textKey] ??= 'X'
+      properties[subKey] ??= '2'
+      const letters = measureText(String(properties[textKey]), { fontSize: 16 }) + measureText(String(properties[subKey]), { fontSize: 12 })
+      this.width = Math.max(narrowest, Math.ceil(letters))
       this.height = formulaHeight
     }
 
@@ -81,7 +90,9 @@ function defineScript(type: string, textKey: 'text1' | 'text2', subKey: 'sub1' |
         [subKey]: properties[subKey],
         onChange: ({ textData, subData }: { textData: string; subData: string }) => {
           // A step back or a template has put another model behind this view.
-          const { model } = this.props
+          const { model, graphModel } = this.props
+          // Nobody would see it any more.
+          if (!textData.trim() && !subData.trim()) return graphModel.deleteNode(model.id)
           const { [textKey]: text, [subKey]: sub } = model.properties
           // Anything new puts a fresh editor here, and the inputs have only just opened.
           if (text !== textData || sub !== subData) model.setProperties({ [textKey]: textData, [subKey]: subData })
@@ -105,6 +116,12 @@ function defineSign({ type, isFixed = false, draw: drawSign }: Sign): ElementDef
   return {
     type,
     model: class extends (sized(64, 64) as NodeDataClass) {
+      /** A condition stands above the sign. */
+      override initNodeData(data: LogicFlow.NodeConfig): void {
+        placeLabel(data, { x: 0, y: -16 })
+        super.initNodeData(data)
+      }
+
       override setAttributes(): void {
         super.setAttributes()
         this.resizable = !isFixed
@@ -124,6 +141,10 @@ function defineSign({ type, isFixed = false, draw: drawSign }: Sign): ElementDef
           strokeWidth: 2,
           dangerouslySetInnerHTML: { __html: `<rect width="${width}" height="${height}" fill="transparent" stroke="none"/>${drawSign(width, height)}` },
         })
+      }
+
+      override getText() {
+        return drawLabel(this.props.model, { wraps: true, growsUp: true })
       }
     },
   }
