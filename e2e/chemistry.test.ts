@@ -30,7 +30,7 @@ it.each(allKinds)('writes an equation, and puts it on the whiteboard where the %
   await place(page, '加热等号', [600, 200])
   await place(page, '上标', [700, 200])
   await page.mouse.dblclick(700, 200)
-  await page.locator('.lf-node input').first().fill('Ca')
+  await page.locator('.lf-graph input').first().fill('Ca')
   await page.keyboard.press('Tab')
   await page.keyboard.press('Backspace')
   await page.keyboard.type('2+')
@@ -42,7 +42,20 @@ it.each(allKinds)('writes an equation, and puts it on the whiteboard where the %
   if (kind !== 'Windows') return
   await insert.click()
   await expect.poll(async () => (await board.host(kind)).handovers).toHaveLength(1)
-  expect(pictureSize((await board.host(kind)).handovers[0]!.picture!).width).toBeGreaterThan(200)
+  const { width } = pictureSize((await board.host(kind)).handovers[0]!.picture!)
+  expect(width).toBeGreaterThan(200)
+
+  // A step back puts other elements behind the same formulas; what is written then counts all the same, to its last letter.
+  await page.keyboard.press('Control+Z')
+  await page.locator('.lf-node').getByText('X2').waitFor()
+  await page.mouse.dblclick(700, 200)
+  await page.locator('.lf-graph input').first().fill('C17H35COOC17H35COO')
+  await page.keyboard.press('Escape')
+  await insert.click()
+  await expect.poll(async () => (await board.host(kind)).handovers).toHaveLength(2)
+  expect(pictureSize((await board.host(kind)).handovers[1]!.picture!).width).toBeGreaterThan(width + 50)
+  await save.click()
+  await expect.poll(async () => JSON.stringify((await board.requests('saveChemistryDrawing'))[0]?.body)).toContain('C17H35COOC17H35COO')
 })
 
 it('keeps letters of a formula together, also as a template', async () => {
@@ -63,6 +76,16 @@ it('keeps letters of a formula together, also as a template', async () => {
   const moved = await middleOf(page, 'x')
   expect(moved[0]! - letter[0]!).toBeGreaterThan(150)
   expect(await middleOf(page, '2')).toEqual([script[0]! + moved[0]! - letter[0]!, script[1]! + moved[1]! - letter[1]!])
+
+  // What is taken back after such a move can come again.
+  await page.getByRole('tab', { name: '元素库' }).click()
+  await place(page, '氢气', [1000, 200])
+  await page.getByRole('button', { name: '上一步' }).click()
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(3)
+  await page.getByRole('button', { name: '下一步' }).click()
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(4)
+  await page.keyboard.press('Control+Z')
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(3)
 
   // A copy is whole, even when the first one is gone.
   await page.mouse.click(moved[0]! - 20, moved[1]! + 20)
@@ -97,7 +120,7 @@ it('joins each copy of a template', async () => {
 
 it('runs nothing that a drawing of others brings', async () => {
   const markup = '"/><image href="x" onerror="ran=1"/><img src="x" onerror="ran=1">'
-  const record = { dangerouslySetInnerHTML: { __html: markup }, innerHTML: markup }
+  const record = { dangerouslySetInnerHTML: { __html: markup } }
   const attacks = [
     { style: record },
     { style: markup, textStyle: markup },

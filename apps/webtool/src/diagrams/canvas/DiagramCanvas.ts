@@ -120,6 +120,8 @@ export class DiagramCanvas {
   /** A new node follows the pressed pointer and stays where it is let go over the canvas, or has been already. */
   dragIn(type: string, letGo?: PointerEvent): void {
     this.#kit.dnd.stopDrag()
+    // What was done just before is a step of its own.
+    noteHistory(this.#kit)
     // The frame around a selection would keep it from the canvas.
     this.#kit.clearSelectElements()
     this.#kit.dnd.startDrag({ type, text: '' })

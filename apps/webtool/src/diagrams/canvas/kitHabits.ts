@@ -3,7 +3,7 @@ import { moveTogether } from './moveTogether'
 
 /** Where the flow-chart kit behaves otherwise than a teacher expects. */
 export const kitHabits = [
-  keepOrder, keepStoredPlaces, useDeleteKey, keepPartInHand, keepAnchorInHand, keepLabelInHand, dropEmptyText, undoTheLatest, moveTogether, forgetTheMouse,
+  keepOrder, keepStoredPlaces, useDeleteKey, keepPartInHand, keepAnchorInHand, keepLabelInHand, dropEmptyText, undoTheLatest, moveTogether, forgetTheMouse, forgetTheGone,
 ]
 
 /** Selecting or dragging an element doesn't raise it. */
@@ -50,13 +50,20 @@ function keepAnchorInHand(kit: LogicFlow): void {
   kit.on('anchor:mousedown', ({ nodeModel }) => kit.selectElementById(nodeModel.id))
 }
 
-/** Whoever leaves the canvas in the middle of a label has written it, and a quick double click lets one write at all. */
+const isLabel = (target: EventTarget | null) => (target as Element).matches('.lf-text-input')
+
+/** Whoever leaves the canvas in the middle of a label, or presses Escape, has written it; a quick double click lets one write at all. */
 function keepLabelInHand(kit: LogicFlow): void {
   const { container, graphModel } = kit
+  const finish = () => graphModel.textEditElement?.setElementState(ElementState.DEFAULT)
   container.addEventListener('focusout', ({ target, relatedTarget }) => {
-    const isLabel = (target as Element).matches('.lf-text-input')
-    if (isLabel && !container.contains(relatedTarget as Node | null)) graphModel.textEditElement?.setElementState(ElementState.DEFAULT)
+    if (isLabel(target) && !container.contains(relatedTarget as Node | null)) finish()
   })
+  container.addEventListener('keydown', ({ key, target }) => {
+    if (key !== 'Escape' || !isLabel(target)) return
+    finish()
+    container.focus({ preventScroll: true })
+  }, { capture: true })
   // The first click gives the focus to the node one frame later.
   kit.on('node:dbclick', () => requestAnimationFrame(() => container.querySelector<HTMLElement>('.lf-text-input')?.focus()))
 }
@@ -80,6 +87,8 @@ function undoTheLatest(kit: LogicFlow): void {
     kit[step] = () => {
       noteHistory(kit)
       take()
+      // The element that has the keys may go with this step.
+      if (kit.container.contains(document.activeElement)) kit.container.focus({ preventScroll: true })
     }
   }
 }
@@ -92,4 +101,9 @@ function forgetTheMouse({ container }: LogicFlow): void {
   container.addEventListener('pointerleave', ({ pointerId }) => {
     container.querySelector('.lf-canvas-overlay > g')?.dispatchEvent(new PointerEvent('pointercancel', { pointerId, bubbles: true }))
   })
+}
+
+/** Every part waits for another mode of stacking, which never comes, and would be kept for it when it is gone. */
+function forgetTheGone(kit: LogicFlow): void {
+  kit.on('history:change', () => kit.graphModel.eventCenter.off('overlap:change'))
 }

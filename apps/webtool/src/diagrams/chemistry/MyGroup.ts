@@ -28,6 +28,8 @@ export const MyGroup: ElementDefinition = { type: 'my-group', view: RectNode, mo
 /** The kit learns of groups from events that a template or a step back doesn't bring. */
 export function installGroups(kit: LogicFlow): void {
   const group = new Group({ lf: kit } as LogicFlow.IExtensionProps)
+  // A new rank would be a change of its own, which ends what can be redone, and take the keys from the canvas.
+  group.toFrontGroup = () => {}
   const { graphModel } = kit
   const show = graphModel.graphDataToModel.bind(graphModel)
   graphModel.graphDataToModel = (data) => {
@@ -35,6 +37,15 @@ export function installGroups(kit: LogicFlow): void {
     group.graphRendered({ data: data as LogicFlow.GraphData })
   }
   copyWhole(kit, group)
+  dropEmptyGroups(kit)
+}
+
+/** Nobody sees a box without letters, and it would hold whatever is put there. */
+function dropEmptyGroups(kit: LogicFlow): void {
+  kit.on('node:delete', () => {
+    const groups = kit.graphModel.nodes.filter((node): node is GroupNodeModel => node instanceof GroupNodeModel)
+    for (const { id, children } of groups) if (!children.size) kit.deleteNode(id)
+  })
 }
 
 type CopiedNode = LogicFlow.NodeConfig & { id: string; children?: string[] }

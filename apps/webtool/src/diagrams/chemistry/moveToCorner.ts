@@ -11,10 +11,7 @@ export function moveToCorner({ nodes, edges }: GraphData, placed: PlacedNode[]):
   const shift = { x: corner(placed, 'x', 'width'), y: corner(placed, 'y', 'height') }
   const back = <Moved extends Point>(point: Moved): Moved => ({ ...point, x: point.x - shift.x, y: point.y - shift.y })
   return {
-    nodes: nodes.map((node) => {
-      const { x, y } = back(node)
-      return { ...node, x, y, ...(node.text && { text: { ...node.text, x: x + 5, y: y + 5 } }) }
-    }),
+    nodes: nodes.map((node) => ({ ...back(node), ...(node.text && { text: back(node.text) }) })),
     edges: edges.map((edge) => ({
       ...edge,
       startPoint: back(edge.startPoint),

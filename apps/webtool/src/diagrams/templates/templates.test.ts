@@ -101,10 +101,10 @@ it.each([
   ['a sign further on', [[100, 28, 20, false], [300, 40, 64, true]], [78, -4]],
 ] as const)('finds the corner of %s', (_case, places, corner) => {
   const placed = places.map(([x, y, width, isRect]): PlacedNode => ({ x, y, width, height: isRect ? 64 : 28, isRect, hasEdges: false, joined: [] }))
-  const nodes = placed.map(({ x, y }, index) => ({ id: String(index), type: '', x, y, properties: {}, text: { x, y, value: 'a' } }))
+  const nodes = placed.map(({ x, y }, index) => ({ id: String(index), type: '', x, y, properties: {}, text: { x, y: y + 30, value: 'a' } }))
   const [first] = moveToCorner({ nodes, edges: [] }, placed).nodes
   expect([nodes[0]!.x - first!.x, nodes[0]!.y - first!.y]).toEqual(corner)
-  expect(first!.text).toEqual({ x: first!.x + 5, y: first!.y + 5, value: 'a' })
+  expect(first!.text).toEqual({ x: first!.x, y: first!.y + 30, value: 'a' })
 })
 
 it('keeps a template that was saved while an older list was on its way', () => {
