@@ -32,6 +32,10 @@ export interface ReadyPiece {
 export interface DiagramTool {
   tabs: Record<'palette' | 'templates', { name: string; label: string }>
   sections: Record<'shared' | 'own', string>
+  /** The teacher's own templates are long, and no title tells them apart: each has a row of the sidebar to itself. */
+  hasLongTemplates?: boolean
+  /** Whether the covers of shared templates change under the same address. */
+  refreshesCovers?: boolean
   /** Whether groups stay folded while the teacher looks into the other tab. */
   keepsFolds?: boolean
   palette: PaletteGroup[]

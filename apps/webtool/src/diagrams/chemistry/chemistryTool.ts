@@ -27,6 +27,8 @@ export const chemistryTool: DiagramTool = {
     templates: { name: 'formulaLibrary', label: text('sidebar.formulaLibrary') },
   },
   sections: { shared: text('sidebar.defaultFormula'), own: text('sidebar.myFormula') },
+  hasLongTemplates: true,
+  refreshesCovers: true,
   keepsFolds: true,
   palette: [
     {
