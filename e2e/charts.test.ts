@@ -35,8 +35,8 @@ it.each(hostKinds)('keeps a chart with its transparency in %s', async (kind) => 
   const [picture, opacity, inserted] = (await board.calls(kind, 'setChartData'))[0] as [string, string, string]
   expect(opacity).toBe('0.57')
   expect(JSON.parse(inserted)).toEqual({ ...record, tableData: [['1', '', 'Boys', 'Girls', ''], ['2', 'Monday', '3', '', ''], [3, '', '', '', '']] })
-  const width = await page.locator('.area').evaluate((area: HTMLElement) => area.offsetWidth)
-  expect(pictureSize(picture).width).toBe(width * 3 + 4)
+  // The same in every window.
+  expect(pictureSize(picture)).toEqual({ width: 2596, height: 1495 })
 })
 
 it('keeps what is typed while a new column comes', async () => {
@@ -47,6 +47,14 @@ it('keeps what is typed while a new column comes', async () => {
   await page.getByLabel('D2').waitFor()
   await page.getByLabel('A3').pressSequentially('2')
   expect([await page.getByLabel('C2').inputValue(), await page.getByLabel('A3').inputValue()]).toEqual(['7', '12'])
+
+  await page.getByLabel('A3').evaluate((cell) => {
+    const clipboardData = new DataTransfer()
+    clipboardData.setData('text/plain', '85\t90\n92\t88\n')
+    cell.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  })
+  const cells = ['A3', 'B3', 'A4', 'B4', 'C2'].map((cell) => page.getByLabel(cell).inputValue())
+  expect(await Promise.all(cells)).toEqual(['85', '90', '92', '88', '7'])
 })
 
 it('inserts a chart when the line was dead while the page loaded', async () => {

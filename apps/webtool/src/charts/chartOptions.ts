@@ -29,10 +29,29 @@ const font = 'bold 12px sans-serif'
 
 const drawings: Record<ChartType, (drawing: Drawing) => EChartsCoreOption> = {
   line: (drawing) => drawOnAxes(drawing, { type: 'line', smooth: false, symbol: 'circle', symbolSize: 6, label: drawing.label }),
-  bar: (drawing) => drawOnAxes(drawing, { type: 'bar', barGap: 0, barMaxWidth: 80, label: { ...drawing.label, fontSize: 16, position: 'top' } }),
+  bar: (drawing) => drawOnAxes(drawing, { type: 'bar', barGap: 0, barCategoryGap: '15%', barMaxWidth: 80, label: { ...drawing.label, ...fitBarLabels(drawing) } }),
   pie: drawPie,
   funnel: drawFunnel,
   radar: drawRadar,
+}
+
+/** The share of a chart's width that its categories take. */
+const plotShare = 0.88
+
+/**
+ * How large a chart is drawn, whatever the window: larger for many numbers, so that each has its room. As its picture
+ * stays the same, their letters become smaller then.
+ */
+export function chartArea(content: ChartContent): Area {
+  const { axes, items } = readContent(content)
+  const columns = axes.length * (content.chartType === 'bar' ? items.length : 1)
+  const width = Math.min(Math.max(864, (columns * labelWidth(items)) / plotShare), 1320)
+  return { width, height: Math.round(width * 0.575) }
+}
+
+/** The room that the longest number takes. */
+function labelWidth(items: NamedValues[]): number {
+  return 2 + Math.max(0, ...items.flatMap(({ values }) => values.map(widthOf)))
 }
 
 /** How the renderer draws a table. Nobody ever points at the chart, so it has neither tooltip nor emphasis. */
@@ -100,11 +119,13 @@ function legendBottom(names: string[], width: number): number {
 }
 
 function drawOnAxes({ axes, items, top, width, height, colors }: Drawing, style: { type: 'line' | 'bar'; [option: string]: unknown }): EChartsCoreOption {
-  const places = style.type === 'line' ? placeLabels(items.map(({ values }) => values), height - top - 60) : []
+  const lines = items.map(({ values }) => values)
+  const places = style.type === 'line' ? placeLabels(lines, height - top - 60) : lines.map((values) => values.map(placeOnBar))
   return {
     grid: { left: '2%', right: '3%', top: top + 28, bottom: '3%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
     xAxis: { type: 'category', data: axes, axisTick: { show: true }, axisLabel: { ...bold, ...fitNames(axes, width) } },
-    yAxis: { type: 'value', axisLabel: bold },
+    // Numbers below zero stand below their bars, and need room above the names.
+    yAxis: { type: 'value', axisLabel: bold, boundaryGap: places.flat().includes('bottom') && style.type === 'bar' ? ['8%', 0] : [0, 0] },
     series: items.map(({ name, values }, index) => ({
       ...style,
       name,
@@ -116,14 +137,26 @@ function drawOnAxes({ axes, items, top, width, height, colors }: Drawing, style:
   }
 }
 
+/** Large, unless the numbers of neighbours would touch; upright where even small ones would. */
+function fitBarLabels({ axes, items, width }: Drawing): object {
+  const room = (width * plotShare) / (axes.length * items.length) / labelWidth(items)
+  if (room > 0.9) return { position: 'top', fontSize: room > 16 / 12 ? 16 : 12 }
+  return { position: 'top', fontSize: 12, lineHeight: 12, rotate: 90, align: 'left', verticalAlign: 'middle' }
+}
+
 function placeValue(value: string, place: LabelPlace = 'top'): string | object {
   if (place === 'top' || !value) return value
   return { value, label: place === 'none' ? { show: false } : { position: place } }
 }
 
+/** At the bar's end, also below zero. */
+function placeOnBar(value: string): LabelPlace {
+  return Number(value) < 0 ? 'bottom' : 'top'
+}
+
 /** Every category keeps its name: in several lines where it has room for them, else aslant. */
 function fitNames(names: string[], width: number): object {
-  const room = (width * 0.85) / names.length - 8
+  const room = (width * plotShare) / names.length - 8
   if (room >= 60 || names.every((name) => widthOf(name) <= room)) {
     return { interval: 0, width: room, overflow: 'break', formatter: shortenTo(2.5 * room) }
   }
@@ -139,14 +172,21 @@ function labelShares(items: NamedValues[], separator: string) {
 }
 
 function drawPie({ items, top, height, label }: Drawing): EChartsCoreOption {
+  const radius = height / 4
+  const sum = items.reduce((total, { values }) => total + (Number(values[0]) || 0), 0)
+  /** A thin share has its label beside it. */
+  const isThin = (value: string | undefined) => (Number(value) / sum) * 2 * Math.PI * 0.7 * radius < 40
   return {
     series: {
       type: 'pie',
-      radius: '50%',
-      center: ['50%', Math.max(height / 2, top + height / 4 + 8)],
-      data: items.map(({ name, values }) => ({ name, value: values[0] })),
+      radius,
+      center: ['50%', Math.max(height / 2, top + radius + 8)],
+      data: items.map(({ name, values }) => ({
+        name,
+        value: values[0],
+        label: isThin(values[0]) ? { position: 'outside', formatter: labelShares(items, ' ') } : {},
+      })),
       label: { ...label, position: 'inside', formatter: labelShares(items, '\n') },
-      labelLayout: { hideOverlap: true },
     },
   }
 }

@@ -7,4 +7,4 @@ import { CanvasRenderer } from 'echarts/renderers'
 use([BarChart, FunnelChart, LineChart, PieChart, RadarChart, GridComponent, LegendPlainComponent, RadarComponent, LabelLayout, CanvasRenderer])
 
 export { init } from 'echarts/core'
-export { chartOptions } from './chartOptions'
+export { chartArea, chartOptions } from './chartOptions'

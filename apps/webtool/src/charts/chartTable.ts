@@ -32,22 +32,53 @@ export function startTable(chartType: ChartType): TableData {
   ]
 }
 
-/** Values are numbers, also from a Chinese keyboard with its wide digits; names keep every character. */
-export function cleanCell(row: number, column: number, text: string): string {
-  if (row < 1 || column < 2) return text
+/** Values are numbers, in the digits of any script; names keep every character. */
+export function cleanCell(row: number, column: number, text: string, language = document.documentElement.lang): string {
+  return row < 1 || column < 2 ? text : readNumber(text, language)
+}
+
+/** As digits with a point. */
+function readNumber(text: string, language: string): string {
+  const written = text.replace(/\p{Cf}/gu, '').trim().replace(/\p{Nd}/gu, latinDigit)
+  const hasComma = !new Intl.NumberFormat(language).format(1.5).includes('.')
+  // Persian keyboards lack the sign, so that many write a slash.
+  const commas = /[,،٫/]/
+  // A point is one in every language, unless it only parts the thousands.
+  const [whole, ...decimals] = written.split(hasComma && commas.test(written) ? commas : /[.．٫]/).map((part) => part.replace(/\D/g, ''))
   // A minus stays before a number: it is cold in winter.
-  const [whole, ...decimals] = text.normalize('NFKC').trim().replace(/^[−–]/, '-').replace(/(?!^-.*\d)[^\d.]/g, '').split('.')
-  return decimals.length ? `${whole}.${decimals.join('')}` : whole!
+  const sign = /^[-−–－].*\d/.test(written) ? '-' : ''
+  return sign + whole! + (decimals.length ? `.${decimals.join('')}` : '')
+}
+
+/** Every script has its ten digits in a row, beginning with zero. */
+function latinDigit(digit: string): string {
+  let before = digit.codePointAt(0)!
+  while (/\p{Nd}/u.test(String.fromCodePoint(before - 1))) before--
+  return String((digit.codePointAt(0)! - before) % 10)
 }
 
 /** The table with one cell changed. Text in its last row or column makes room for the next one. */
 export function editCell(table: TableData, row: number, column: number, text: string): TableData {
-  const edited = table.map((cells) => [...cells])
+  const edited = text === '' ? table.map((cells) => [...cells]) : makeRoom(table, row, column)
   edited[row]![column] = text
-  if (text === '') return edited
-  if (column === table[row]!.length - 1) for (const cells of edited) cells.push('')
-  if (row === table.length - 1) edited.push(edited[0]!.map((_, index) => (index === 0 ? table.length + 1 : '')))
   return edited
+}
+
+/** The table with what other programs give for some of their cells, from one cell on. */
+export function pasteCells(table: TableData, row: number, column: number, text: string): TableData {
+  const pasted = text.replace(/\r?\n$/, '').split(/\r?\n/).map((line) => line.split('\t'))
+  const filled = makeRoom(table, row + pasted.length - 1, column + Math.max(...pasted.map(({ length }) => length)) - 1)
+  pasted.forEach((cells, down) => cells.forEach((cell, right) => {
+    filled[row + down]![column + right] = cleanCell(row + down, column + right, cell)
+  }))
+  return filled
+}
+
+/** A copy with a further row and column behind a cell. */
+function makeRoom(table: TableData, row: number, column: number): TableData {
+  const copy = table.map((cells) => [...cells, ...Array.from({ length: column + 2 - cells.length }, () => '')])
+  while (copy.length < row + 2) copy.push(copy[0]!.map((_, index) => (index === 0 ? copy.length + 1 : '')))
+  return copy
 }
 
 /** The letters above a column, from 0: A to Z, then AA, AB … */

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { chartOptions } from './chartOptions'
-import { type ChartDirection, type ChartType, cleanCell, columnLetters, editCell, type TableData } from './chartTable'
+import { type ChartDirection, type ChartType, cleanCell, columnLetters, editCell, pasteCells, type TableData } from './chartTable'
 import { chartThemes, themeColors } from './chartTheme'
 
 const table: TableData = [
@@ -21,6 +21,27 @@ it('makes room when the last row or column gets text', () => {
 it('keeps digits in values and everything in names', () => {
   expect(['12a.5', '１２．５', '-5 °C', '−5', '3-4', '-', '12.5.6'].map((text) => cleanCell(1, 2, text))).toEqual(['12.5', '12.5', '-5', '-5', '34', '', '12.56'])
   expect([cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12a.5', '-1 °C'])
+})
+
+it.each([
+  ['de-DE', ['87,5', '-3,5', '1.234,5', '87.5'], ['87.5', '-3.5', '1234.5', '87.5']],
+  ['fa-IR', ['۸۷', '۸۷٫۵', '۸۷/۵', '−۳٫۵'], ['87', '87.5', '87.5', '-3.5']],
+  ['ar-SA', ['٨٧', '٨٧٫٥', '٨٧,٥'], ['87', '87.5', '87.5']],
+  ['hi-IN', ['१२.५', '1,234.5'], ['12.5', '1234.5']],
+  ['zh-CN', ['1,234.5', '12½', '٨٧٫٥'], ['1234.5', '12', '87.5']],
+])('reads numbers as they are written in %s', (language, written, numbers) => {
+  expect(written.map((text) => cleanCell(1, 2, text, language))).toEqual(numbers)
+})
+
+it('spreads the cells of another program over the table, which grows for them', () => {
+  const pasted = pasteCells(table, 2, 3, '85\t\t90.5 分\r\n92\t88\r\n78.5\t66\r\n')
+  expect(pasted.slice(2)).toEqual([
+    ['3', 'Tuesday', '5', '85', '', '90.5', ''],
+    ['4', '', '', '92', '88', '', ''],
+    [5, '', '', '78.5', '66', '', ''],
+    [6, '', '', '', '', '', ''],
+  ])
+  expect(pasted[0]).toHaveLength(7)
 })
 
 it('counts columns in letters', () => {
@@ -57,6 +78,11 @@ it('puts a label below its point where it would hide another one above, and none
     ['31', { value: '11', label: { position: 'bottom' } }],
     ['5', '13'],
   ])
+})
+
+it('puts numbers below zero below their bars', () => {
+  const { series } = drawTable('bar', [['1', '', 'Degrees'], ['2', 'January', '-3.7'], ['3', 'May', '14']]) as { series: { data: unknown[] }[] }
+  expect(series[0]!.data).toEqual([{ value: '-3.7', label: { position: 'bottom' } }, '14'])
 })
 
 function drawTable(chartType: ChartType, tableData: TableData) {
