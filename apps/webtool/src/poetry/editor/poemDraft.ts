@@ -25,6 +25,24 @@ export function newLines(): PoemLine[] {
   return examples.map((example) => newLine(example))
 }
 
+/** Puts pasted lines in from one line on. Empty lines are filled, the others move down. */
+export function spreadLines(lines: PoemLine[], index: number, kind: PoemKind, texts: string[]): PoemLine[] {
+  const spread = [...lines]
+  texts.forEach((text, offset) => {
+    const place = index + offset
+    if (offset > 0 && spread[place]?.text[kind] !== '') spread.splice(place, 0, newLine())
+    spread[place]!.text[kind] = text
+  })
+  return spread.at(-1)!.text[kind] ? [...spread, newLine()] : spread
+}
+
+/** The lines of a pasted text. Many pages part all of them by empty ones, which mean nothing then. */
+export function readLines(text: string): string[] {
+  const lines = text.trim().split(/\r?\n/).map((line) => line.trim())
+  const arePartedAll = lines.every((line, index) => !line || !lines[index + 1])
+  return arePartedAll ? lines.filter(Boolean) : lines
+}
+
 export function newPoem(): PoemRecord {
   return {
     title: '',
