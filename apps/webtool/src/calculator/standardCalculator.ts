@@ -19,6 +19,8 @@ export interface StandardState {
   isComputed: boolean
   /** The last key was a percent with an operation pending. */
   isPer: boolean
+  /** The percentage as a number: 15 % of 200 show as 30, but × and ÷ go on with 0.15. */
+  hundredths: string
 }
 
 export const emptyStandardState: StandardState = {
@@ -32,6 +34,7 @@ export const emptyStandardState: StandardState = {
   isAddOperatorSymbol: false,
   isComputed: false,
   isPer: false,
+  hundredths: '',
 }
 
 const operators: Record<string, string> = { '÷': '/', '×': '*', '-': '-', '+': '+' }
@@ -51,13 +54,13 @@ export function pressStandardKey(state: StandardState, label: string): StandardS
 function nextState(state: StandardState, label: string, afterPercent: boolean): StandardState {
   switch (label) {
     case '+/-':
-      return { ...state, inputVal: toggleSign(state.inputVal) }
+      return changeSign(state, afterPercent)
     case 'C':
       return emptyStandardState
     case '←':
       return removeLast(state)
     case '=':
-      return equals(state)
+      return equals(state, afterPercent)
     case '%':
       return percent(state)
     case '.':
@@ -70,6 +73,12 @@ function nextState(state: StandardState, label: string, afterPercent: boolean): 
 /** Only a leading minus is a sign: 1e-7 keeps its exponent. */
 export function toggleSign(entry: string): string {
   return entry.startsWith('-') ? entry.slice(1) : `-${entry}`
+}
+
+function changeSign(state: StandardState, afterPercent: boolean): StandardState {
+  const inputVal = toggleSign(state.inputVal)
+  if (!afterPercent) return { ...state, inputVal }
+  return { ...state, inputVal, currentVal: inputVal, isPer: true, hundredths: toggleSign(state.hundredths) }
 }
 
 /** "Infinity" and "1e-7" are results: no digit can follow, and half of them is no number. */
@@ -87,17 +96,23 @@ function removeLast(state: StandardState): StandardState {
   return { ...state, inputVal: shorten(state.inputVal) }
 }
 
-function equals(state: StandardState): StandardState {
-  const { isComputed, templateVal, operatorSymbol, currentVal, historyVal, inputVal } = state
+/** The right operand. */
+function operandOf({ operatorSymbol, inputVal, hundredths }: StandardState, afterPercent: boolean): string {
+  return afterPercent && '*/'.includes(operatorSymbol) ? hundredths : inputVal
+}
+
+function equals(state: StandardState, afterPercent: boolean): StandardState {
+  const { isComputed, templateVal, operatorSymbol, currentVal, historyVal } = state
   if (isComputed) {
     const result = compute(templateVal, operatorSymbol, currentVal)
     return { ...state, historyVal: templateVal, inputVal: result, templateVal: result }
   }
   if (!operatorSymbol) return state
-  const result = compute(historyVal, operatorSymbol, inputVal)
+  const operand = operandOf(state, afterPercent)
+  const result = compute(historyVal, operatorSymbol, operand)
   return {
     ...state,
-    currentVal: inputVal,
+    currentVal: operand,
     inputVal: result,
     templateVal: result,
     isComputed: true,
@@ -109,7 +124,7 @@ function equals(state: StandardState): StandardState {
 function percent(state: StandardState): StandardState {
   if (!state.isAddOperatorSymbol) return { ...state, historyVal: '0', inputVal: '0', resetInputVal: true }
   const share = compute(state.historyVal, '*', state.inputVal, '/100')
-  return { ...state, inputVal: share, currentVal: share, isPer: true, resetInputVal: true }
+  return { ...state, inputVal: share, currentVal: share, isPer: true, resetInputVal: true, hundredths: compute(state.inputVal, '/100') }
 }
 
 function addPoint(state: StandardState): StandardState {
@@ -124,7 +139,7 @@ function startOperation(state: StandardState, label: string, afterPercent: boole
   const { historyVal, operatorSymbol, inputVal, isAddOperatorSymbol, isComputed } = state
   // No new entry since the last operator: this one takes its place. A percent is an entry.
   if (state.resetInputVal && operatorSymbol && !afterPercent) return { ...state, ...operation }
-  const left = isAddOperatorSymbol && !isComputed ? compute(historyVal, operatorSymbol, inputVal) : inputVal
+  const left = isAddOperatorSymbol && !isComputed ? compute(historyVal, operatorSymbol, operandOf(state, afterPercent)) : inputVal
   return {
     ...state,
     ...operation,
