@@ -25,13 +25,14 @@ export async function initWebviewFromHost(): Promise<void> {
   localStorage.clear()
   session.clear()
   useWebviewStore().setWebviewEnv(env)
-  // A slow host answers all questions in the time of one.
+  // A slow host answers all questions in the time of one, and hosts want the tokens asked for first.
+  const tokens = getTokens()
   const record = getUserInfo().then((json) => readUserRecord(json, env)).catch((error: unknown) => {
     logFailure('获取用户信息失败', error)
     return undefined
   })
   try {
-    const { token, oldSystemToken } = await getTokens()
+    const { token, oldSystemToken } = await tokens
     session.setTokenFromRoute(token, oldSystemToken)
   } catch (error) {
     logFailure('take over the tokens of the host', error)
@@ -44,9 +45,10 @@ export async function initWebviewFromHost(): Promise<void> {
 export async function askForSession(): Promise<Session | undefined> {
   const env = detectWebviewEnv()
   if (!env) return readStoredSession()
+  const asked = getTokens()
   const record = getUserInfo()
   record.catch(() => {})
-  const tokens = await getTokens()
+  const tokens = await asked
   return { ...tokens, userInfo: tokens.token || tokens.oldSystemToken ? readUserRecord(await record, env) : null }
 }
 
