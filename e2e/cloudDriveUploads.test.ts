@@ -1,7 +1,7 @@
 import { mkdtemp, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, it, onTestFinished } from 'vitest'
 import { type Board, openBoard } from './support/Board.ts'
 
@@ -105,32 +105,51 @@ it.each([
   ['resource center', '#/resource-center/personal/cloud-space'],
 ])('keeps a file of the %s while the teacher looks elsewhere, and never gives it to the next teacher', async (place, route) => {
   const board = await openBoard()
+  const lateCode: Route[] = []
+  await board.context.route('**/assets/useImportResource*.js', (request) => void lateCode.push(request))
   const page = await board.open('webmine', 'Windows', route)
   await page.getByText('科学课').waitFor()
-  await board.fault({ path: '/files/', delayMs: 3000 })
-  const start = async (name: string) => {
+  const take = async (name: string) => {
     const button = page.getByRole('button', { name: place === 'drive' ? '本地上传' : '上传新文件' })
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button.click()])
     await chooser.setFiles({ name, mimeType: '', buffer: Buffer.from('课') })
+  }
+  const start = async (name: string) => {
+    await take(name)
     await page.locator('main, .space, .drive').getByText(name.slice(0, -4)).first().waitFor()
   }
+  const bring = async (account: string) => {
+    await board.signIn('Windows', account)
+    const { state } = await board.host('Windows')
+    await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
+  }
+  const recorded = async () => (await board.requests('addUploadingResource')).map(({ body }) => (body as { resourceName: string }).resourceName)
+
+  // The next teacher comes while the code for uploads is still on its way.
+  await take('成绩单.xls')
+  await bring('13800000002')
+  await expect.poll(() => page.getByText('科学课').count()).toBe(0)
+  await Promise.all(lateCode.map((request) => request.continue()))
+  await start('新老师.mp3')
+  await expect.poll(recorded).toEqual(['新老师'])
+  await bring('13800000001')
+  await page.getByText('科学课').waitFor()
+
+  await board.fault({ path: '/files/', delayMs: 3000 })
   await start('听写.mp3')
   const goTo = (hash: string) => page.evaluate((next) => { location.hash = next }, hash)
   await goTo('#/workbench/index')
   await page.getByText('家长会发言稿').first().waitFor()
   await goTo(route)
   await page.getByText('听写').first().waitFor()
-  const recorded = async () => (await board.requests('addUploadingResource')).map(({ body }) => (body as { resourceName: string }).resourceName)
-  await expect.poll(recorded).toEqual(['听写'])
+  await expect.poll(recorded).toEqual(['新老师', '听写'])
 
   await start('朗读.mp3')
-  await board.control('POST', 'host/Windows/sign-in', { account: '13800000002' })
-  const { state } = await board.host('Windows')
-  await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
+  await bring('13800000002')
   await expect.poll(() => page.getByText('科学课').count()).toBe(0)
   await board.clearFaults()
-  await start('新老师.mp3')
-  await expect.poll(recorded).toEqual(['听写', '新老师'])
+  await start('课件.mp3')
+  await expect.poll(recorded).toEqual(['新老师', '听写', '课件'])
 })
 
 it('puts a file into the drive once, though the answer was lost or its credentials ended on the way', async () => {

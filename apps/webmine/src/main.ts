@@ -20,6 +20,7 @@ import { startBackgroundWork } from './shell/startBackgroundWork'
 import SvgIcon from './ui/SvgIcon.vue'
 import { textLight } from './ui/textLight'
 import { tooltip } from './ui/tooltip'
+import { takeHostFiles } from './upload/takeHostFiles'
 
 keepFocus()
 const locales = LocaleManager.getInstance()
@@ -32,6 +33,7 @@ connectSession()
 restoreBrowserSession()
 // From the start: what changes while a page is new is news for the others, too.
 connectWindows()
+takeHostFiles()
 
 app.component('svg-icon', SvgIcon)
 app.directive('tooltip', tooltip)

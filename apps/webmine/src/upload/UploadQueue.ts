@@ -1,7 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
 import { wasWaitedFor } from '@teaching/uploads'
 import { CloudUploader, type UploadTarget } from './CloudUploader'
-import type { UploadAnswer, UploadOptions, UploadRequest, UploadTask } from './UploadTask'
+import type { UploadAnswer, UploadOptions, UploadProvider, UploadRequest, UploadTask } from './UploadTask'
 
 export type QueueEvent =
   | 'taskAdded' | 'taskStarted' | 'taskProgress' | 'taskSuccess' | 'taskFailed' | 'taskCanceled' | 'taskPaused' | 'queueCompleted'
@@ -44,7 +44,11 @@ export class UploadQueue {
     this.#isProcessing = autoStart
   }
 
-  addTask({ file, fileName = file.name, provider = this.#uploader.provider, options = {}, uploadType = 'simple', path = '', customData }: UploadRequest): string {
+  get provider(): UploadProvider {
+    return this.#uploader.provider
+  }
+
+  addTask({ file, fileName = file.name, provider = this.provider, options = {}, uploadType = 'simple', path = '', customData }: UploadRequest): string {
     const id = `task_${Date.now()}_${Array.from({ length: 9 }, () => Math.floor(Math.random() * 36).toString(36)).join('')}`
     const task: UploadTask = { id, file, fileName, provider, status: 'pending', progress: 0, options, uploadType, path, customData, wasPaused: false }
     this.#tasks.set(id, task)

@@ -1,13 +1,11 @@
 import { defineStore } from 'pinia'
 import { computed, shallowRef, watch } from 'vue'
-import { currentEnv } from '../shell/host/callHost'
 import type { UploadTarget } from './CloudUploader'
+import { holdTab } from './holdTab'
 import { type QueueEvent, UploadQueue } from './UploadQueue'
 import type { UploadRequest, UploadTask } from './UploadTask'
 
 const refreshing: QueueEvent[] = ['taskAdded', 'taskStarted', 'taskProgress', 'taskSuccess', 'taskFailed', 'taskCanceled', 'queueCompleted']
-
-const askToStay = (event: BeforeUnloadEvent) => event.preventDefault()
 
 /** The queue changes its tasks in place, which nobody would see. */
 const copy = (list?: UploadTask[]) => (list ?? []).map((task) => ({ ...task }))
@@ -41,10 +39,8 @@ export const useUploadQueueStore = defineStore('uploadQueue', () => {
 
   const addUploadTask = (request: UploadRequest): string => getUploadQueue().addTask(request)
 
-  // A tab is closed in passing, a host's window by its own button.
-  watch(() => !currentEnv() && pendingTasks.value.length + activeTasks.value.length > 0, (isAtWork) => {
-    if (isAtWork) window.addEventListener('beforeunload', askToStay)
-    else window.removeEventListener('beforeunload', askToStay)
+  watch(() => pendingTasks.value.length + activeTasks.value.length > 0, (isAtWork, _before, onCleanup) => {
+    if (isAtWork) onCleanup(holdTab())
   }, { flush: 'sync' })
 
   /** Cancels what is under way; the next upload gets a queue of its own. */

@@ -3,28 +3,27 @@ import { whenIdle } from '@teaching/painted/whenIdle'
 import { prepareUploads } from '@teaching/uploads'
 import { computed, shallowRef } from 'vue'
 import { useI18n } from '../shell/locale/LocaleManager'
+import { teacherPresence } from '../shell/session/teacherPresence'
 import { useToast } from '../ui/useToast'
 import type { UploadTask } from './UploadTask'
 import type { useUploadQueueStore } from './uploadQueueStore'
 import type { ImportDetails, useImportResource } from './useImportResource'
 
+/** The page's queue, as soon as there is code for it. */
+const queue = shallowRef<ReturnType<typeof useUploadQueueStore>>()
+
 /** What uploads need comes after the first screen, and before the teacher wants it: the line may be gone by then. */
-async function loadUploads() {
+async function loadUploads(): Promise<typeof useImportResource> {
   const [{ useUploadQueueStore: openStore }, importing] = await Promise.all([import('./uploadQueueStore'), import('./useImportResource'), prepareUploads()])
-  return { queue: openStore(), openImport: importing.useImportResource }
+  queue.value = openStore()
+  return importing.useImportResource
 }
 
 const detailsOf = ({ customData }: UploadTask) => customData as ImportDetails | undefined
 
 /** The page's uploads into one folder, for a list that shows them among its rows. They outlast the screen. */
 export function useFolderUploads(parentId: () => string) {
-  const queue = shallowRef<ReturnType<typeof useUploadQueueStore>>()
-  const load = async () => {
-    const uploads = await loadUploads()
-    queue.value = uploads.queue
-    return uploads
-  }
-  whenIdle(() => void load().catch((error: unknown) => logFailure('load the uploads ahead', error)))
+  whenIdle(() => void loadUploads().catch((error: unknown) => logFailure('load the uploads ahead', error)))
 
   /** Failed uploads that the teacher has put aside. */
   const dismissed = shallowRef<string[]>([])
@@ -37,12 +36,13 @@ export function useFolderUploads(parentId: () => string) {
     /** Begins an upload into the folder that is open now. */
     async add(start: (imports: ReturnType<typeof useImportResource>) => void): Promise<void> {
       const folder = parentId()
+      const teacher = teacherPresence()
       try {
-        const { openImport } = await load()
-        start(openImport({ parentId: folder }))
+        const openImport = await loadUploads()
+        if (!teacher.aborted) start(openImport({ parentId: folder }))
       } catch (error) {
         logFailure('添加上传任务失败', error)
-        useToast().error(useI18n().t('resource.middleLayout.uploadFail'))
+        if (!teacher.aborted) useToast().error(useI18n().t('resource.middleLayout.uploadFail'))
       }
     },
 

@@ -1,9 +1,8 @@
-import { watch } from 'vue'
 import { eventBus } from '../shell/eventBus'
 import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
 import { addUploadingResource, getUserResourceList } from '../shell/services/resources'
 import { QuoteType, ResourceType } from '../shell/services/resourceTypes'
-import { sessionReady } from '../shell/session/sessionReady'
+import { teacherPresence } from '../shell/session/teacherPresence'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { loadOssUploadConfig, OssUploadType } from './loadOssUploadConfig'
 import { useUploadQueueStore } from './uploadQueueStore'
@@ -25,27 +24,15 @@ export interface ImportDetails {
 /** A plain file of no particular kind. */
 const plainFile = 1
 
-/** Makes the page's queue with the first upload. */
+/** Makes the page's queue with the first upload. One for an external drive can't serve, and nobody else's files may go on under its voucher. */
 function openQueue(): void {
   const store = useUploadQueueStore()
-  if (store.uploadQueue) return
+  if (store.uploadQueue?.provider === 'alioss') return
   store.createUploadQueue({
     provider: 'alioss',
     config: () => loadOssUploadConfig(() => useUserInfoStore().oldSystemToken, OssUploadType.CLOUD_SPACE),
   })
-  void sessionReady().catch(() => {}).then(dropQueueWithTeacher)
-}
-
-/**
- * The queue works for this teacher: nobody else's files may go on under its voucher, or into another drive. A host
- * may hand the teacher over only after the first file.
- */
-function dropQueueWithTeacher(): void {
-  const session = useUserInfoStore()
-  const stop = watch(() => session.userInfo?.userId, () => {
-    stop()
-    useUploadQueueStore().dropUploadQueue()
-  }, { flush: 'sync' })
+  teacherPresence().addEventListener('abort', store.dropUploadQueue, { once: true })
 }
 
 /** The resource behind a stored file. Each has a path of its own. */
@@ -57,6 +44,8 @@ async function findRecorded(filePath: string, parentId: string, search: string):
 
 /** Puts files into a folder of the teacher's drive: first into the storage, then among the folder's resources. */
 export function useImportResource({ parentId }: Pick<ImportDetails, 'parentId'>) {
+  const teacher = teacherPresence()
+
   function importResource(file: File, fileName: string, resourceType: number, quoteType?: QuoteType): void {
     const dot = fileName.lastIndexOf('.')
     const [resourceName, fileSuffix] = dot < 0 ? [fileName, ''] : [fileName.slice(0, dot), fileName.slice(dot)]
@@ -64,8 +53,6 @@ export function useImportResource({ parentId }: Pick<ImportDetails, 'parentId'>)
     let mayBeRecorded = false
 
     const complete = async ({ url }: { url: string }): Promise<void> => {
-      const session = useUserInfoStore()
-      const owner = session.userInfo?.userId
       try {
         const recorded = mayBeRecorded ? await findRecorded(url, parentId, resourceName) : undefined
         mayBeRecorded = true
@@ -73,13 +60,13 @@ export function useImportResource({ parentId }: Pick<ImportDetails, 'parentId'>)
           resourceType: String(resourceType), resourceName, filePath: url, fileSize: file.size, fileSuffix, parentId,
         })).data
         // By now the page may show another teacher's drive.
-        if (session.userInfo?.userId !== owner) return
+        if (teacher.aborted) return
         eventBus.emit('drive.changed', undefined)
         if (!data) return
         const resource = { ...data, resourceType, filePath: url, fileSuffix, folder: String(data.folder), ...(quoteType && { quoteType }) }
         eventBus.emit('drive.imported', { parentId, resource })
       } catch (error) {
-        tellUntoldFailure(error)
+        if (!teacher.aborted) tellUntoldFailure(error)
         throw error
       }
     }

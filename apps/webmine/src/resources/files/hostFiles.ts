@@ -8,6 +8,11 @@ export enum DriveKind {
   OneDrive = '4',
 }
 
+/** The external drive that an address means: Baidu's, unless it names another. */
+export function driveKindOf(bizType: unknown): DriveKind {
+  return [DriveKind.Google, DriveKind.OneDrive].find((kind) => kind === bizType) ?? DriveKind.Baidu
+}
+
 /** Answers {isExist} as JSON text. */
 export async function checkFileIsDownloaded(fileId: string, fileName: string, path: string): Promise<string> {
   return textOf(await askHost('checkFileIsDownloaded', fileId, fileName, path))

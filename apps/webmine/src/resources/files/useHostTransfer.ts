@@ -3,6 +3,7 @@ import { debounce } from 'lodash-es'
 import { onScopeDispose, ref } from 'vue'
 import { eventBus } from '../../shell/eventBus'
 import { callHostPatiently, hostOffers } from '../../shell/host/callHost'
+import { expectFile, isFileAwaited } from '../../shell/host/receiveFile'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { useToast } from '../../ui/useToast'
 
@@ -20,27 +21,25 @@ export function useHostTransfer<Call extends keyof TransferCalls>(call: Call) {
   const canSave = ref(false)
   void hostOffers(call).then((isOffered) => { canSave.value = isOffered })
 
-  /** Asked, and nothing has come yet. */
-  const isWaiting = ref(false)
   // The teacher may pick the file in the host, and may think better of it: then nothing ever comes.
-  const endWaiting = debounce(() => { isWaiting.value = false }, patienceMs)
+  const endWaiting = debounce(() => { isFileAwaited.value = false }, patienceMs)
   eventBus.on('host.sendsFile', endWaiting)
   onScopeDispose(() => {
-    endWaiting.cancel()
+    endWaiting.flush()
     eventBus.off('host.sendsFile', endWaiting)
   })
 
   return {
     canSave,
-    isWaiting,
+    isWaiting: isFileAwaited,
     async askForFile(...target: TransferCalls[Call]): Promise<void> {
-      isWaiting.value = true
+      expectFile()
       endWaiting()
       try {
         await callHostPatiently(call, ...target)
       } catch (error) {
         logFailure('ask the host for its file', error)
-        isWaiting.value = false
+        isFileAwaited.value = false
         useToast().error(useI18n().t('cloudDrive.upload.status.failed'))
       }
     },

@@ -2,8 +2,10 @@ import { logFailure } from '@teaching/failure-log'
 import { eventBus } from '../../shell/eventBus'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { readDriveAccess } from '../../shell/services/netDrives'
+import { teacherPresence } from '../../shell/session/teacherPresence'
 import { useToast } from '../../ui/useToast'
 import { CloudUploader } from '../CloudUploader'
+import { holdTab } from '../holdTab'
 import { openProgressDialog } from './transfer'
 import { buildOneDriveUploadConfig, loadBaiduPanUploadConfig, loadGoogleDriveUploadConfig } from './uploadConfigs'
 
@@ -31,23 +33,26 @@ async function loadOneDriveConfig(id: string) {
 
 /**
  * Puts a file into a folder of an external drive, by its path at Baidu and elsewhere by its id, and tells the
- * teacher how that ends.
+ * teacher how that ends. Answers whether the file is there.
  */
-export async function handleFileUpload(file: File, bizType: string, driveId: string, target: string): Promise<void> {
+export async function handleFileUpload(file: File, bizType: string, driveId: string, target: string): Promise<boolean> {
   const { t } = useI18n()
   const toast = useToast()
+  const teacher = teacherPresence()
   toast.info(t('cloudSpace.centerContent.uploading'))
   try {
     if (!driveId) throw new Error(t('cloudSpace.centerContent.pleaseSelectDrive'))
     const open = openers[bizType]
     if (open) {
-      await runUpload(open(driveId), file, target, { bizType, driveId })
+      await runUpload(open(driveId), file, target, { bizType, driveId }, teacher)
       toast.success(t('cloudSpace.centerContent.uploadSuccess'))
       eventBus.emit('netDrive.uploaded', undefined)
-      return
+      return true
     }
     toast.warning('只支持百度云盘、谷歌云盘、One Drive上传~')
   } catch (error) {
+    // The next one has no part in it.
+    if (teacher.aborted) return false
     if (error instanceof Error && error.message.includes('取消')) {
       toast.success('上传已取消')
     } else {
@@ -56,14 +61,18 @@ export async function handleFileUpload(file: File, bizType: string, driveId: str
     }
   }
   eventBus.emit('netDrive.openProgressDialog', false)
+  return false
 }
 
-async function runUpload(uploader: CloudUploader, file: File, folder: string, drive: { bizType: string; driveId: string }): Promise<void> {
+async function runUpload(uploader: CloudUploader, file: File, folder: string, drive: { bizType: string; driveId: string }, teacher: AbortSignal): Promise<void> {
   const ownTask = `${uploader.provider}-upload-task-${Date.now()}`
   const cancel = ({ bizType, netDriveId, taskId }: { bizType: string; netDriveId: string; taskId: string }) => {
     if (bizType === drive.bizType && netDriveId === drive.driveId) uploader.cancelSpecificTask(taskId || ownTask)
   }
+  const stop = () => uploader.cancelSpecificTask(ownTask)
   eventBus.on('netDrive.cancelUpload', cancel)
+  teacher.addEventListener('abort', stop)
+  const releaseTab = holdTab()
   // Digests of a long video take their time, too.
   openProgressDialog()
   try {
@@ -72,5 +81,7 @@ async function runUpload(uploader: CloudUploader, file: File, folder: string, dr
     else await uploader.multipartUpload(file, { folder }, ownTask)
   } finally {
     eventBus.off('netDrive.cancelUpload', cancel)
+    teacher.removeEventListener('abort', stop)
+    releaseTab()
   }
 }
