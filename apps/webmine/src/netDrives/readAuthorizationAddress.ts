@@ -4,10 +4,10 @@ import { AuthDisplayType, getAuthorizationCode, getGoogleAuthorizationCode } fro
 import { readRedirectUrl, requireWebAddress } from '../shell/services/readRedirectUrl'
 
 /** OneDrive has another number here than everywhere else. */
-const codes: Record<string, number> = { [DriveKind.Google]: 3, [DriveKind.OneDrive]: 5 }
+const codes: Partial<Record<DriveKind, number>> = { [DriveKind.Google]: 3, [DriveKind.OneDrive]: 5 }
 
 /** Where the teacher lets the platform into a drive of that kind. */
-export async function readAuthorizationAddress(bizType: string): Promise<string> {
+export async function readAuthorizationAddress(bizType: DriveKind): Promise<string> {
   if (bizType !== DriveKind.Baidu) return readRedirectUrl((await getGoogleAuthorizationCode({ bizType: codes[bizType]! })).data)
   const display = 'webview_android' in window ? AuthDisplayType.MOBILE : AuthDisplayType.POPUP
   const { data } = await getAuthorizationCode({ bizType: 2, display })

@@ -41,7 +41,11 @@ export function useNetDrive(drive: NetDriveRef, { pageSize = 30, pageSizeOnWayBa
 
   /** Only the latest request counts. */
   let latest = 0
-  onScopeDispose(() => { latest++ })
+  let isLeft = false
+  onScopeDispose(() => {
+    latest++
+    isLeft = true
+  })
 
   const isShown = ({ isdir }: NetDriveFile) => !onlyFolders || isdir === 1
 
@@ -53,7 +57,9 @@ export function useNetDrive(drive: NetDriveRef, { pageSize = 30, pageSizeOnWayBa
     return shown.length || !following || own !== latest ? { files: shown, next: following } : readPage(path, size, following)
   }
 
-  async function request(load: () => Promise<FolderPage>, show: (rows: NetDriveRow[]) => void): Promise<void> {
+  async function request(load: () => Promise<FolderPage>, show: (rows: NetDriveRow[]) => void, isQuiet = false): Promise<void> {
+    // An upload may end after its drive was left.
+    if (isLeft) return
     const own = ++latest
     isLoading.value = true
     hasFailed.value = false
@@ -70,22 +76,22 @@ export function useNetDrive(drive: NetDriveRef, { pageSize = 30, pageSizeOnWayBa
       } else {
         logFailure('list a folder of an external drive', error)
         // The folder from which the teacher came is still there.
-        if (isFirstLoading.value && hasOpened.value) tellUntoldFailure(error)
-        else hasFailed.value = true
+        if (!isFirstLoading.value || !hasOpened.value) hasFailed.value = true
+        else if (!isQuiet) tellUntoldFailure(error)
       }
     }
     isLoading.value = false
     isFirstLoading.value = false
   }
 
-  function openFolder(trail: Folder[], path: string | undefined, size = pageSize): Promise<void> {
+  function openFolder(trail: Folder[], path: string | undefined, size = pageSize, isQuiet = false): Promise<void> {
     isFirstLoading.value = true
     return request(() => readPage(path, size), (rows) => {
       resources.value = rows
       folders.value = trail
       selection.checkedList.value = []
       hasOpened.value = true
-    })
+    }, isQuiet)
   }
 
   /** The way to a folder, as each kind of drive reads it. */
@@ -126,6 +132,8 @@ export function useNetDrive(drive: NetDriveRef, { pageSize = 30, pageSizeOnWayBa
       await openFolder(trail, pathOf(trail), pageSizeOnWayBack)
     },
     reload: () => openFolder(folders.value, pathOf(folders.value)),
+    /** The same after an upload has failed, which the teacher knows: the provider may have ended the sign-in. */
+    lookAfterFailure: () => openFolder(folders.value, pathOf(folders.value), pageSize, true),
     /** Where files go that are put into the open folder: a path at Baidu, elsewhere its id. Empty at the top. */
     getTarget: () => (drive.bizType === DriveKind.Baidu ? pathOf(folders.value) : folders.value.at(-1)?.id ?? ''),
   }
