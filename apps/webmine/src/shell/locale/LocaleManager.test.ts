@@ -1,9 +1,12 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
 import { useAppLocaleStore } from './appLocaleStore'
+import { askHostLanguage } from './hostLanguage'
 import { LocaleManager, useI18n } from './LocaleManager'
 
 beforeEach(() => setActivePinia(createPinia()))
+afterEach(() => { vi.unstubAllGlobals() })
 
 it('records the language, and falls back to English', async () => {
   await LocaleManager.getInstance().changeLocale('zh-HK')
@@ -17,4 +20,13 @@ it('fills gaps, chooses forms and leaves ready texts alone', async () => {
   expect(t('上传失败')).toBe('上传失败')
   expect(t('')).toBe('')
   expect(useI18n('share').t('weixin.title')).toBe(t('share.weixin.title'))
+})
+
+it.each([['zh_Hant', 'zh-TW'], ['zh-HK', 'zh-CN']])('shows a teacher whose host names %s the texts of %s', async (code, locale) => {
+  vi.stubGlobal('webBrowserObj', { getLanguage: () => Promise.resolve(code) })
+  useWebviewStore().webviewEnv = WebviewEnv.Windows
+  const locales = LocaleManager.getInstance()
+  await locales.changeLocale('zh-CN')
+  await locales.start(askHostLanguage())
+  expect(locales.i18n.global.locale.value).toBe(locale)
 })
