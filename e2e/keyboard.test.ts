@@ -23,3 +23,23 @@ it('keeps the focus where pressed controls go away', async () => {
   await signIn.getByRole('button', { name: '账号登录' }).press('Enter')
   await expect.poll(() => signIn.getByRole('combobox').evaluate((field) => field === document.activeElement)).toBe(true)
 })
+
+it('leads through menus and tabs by arrows, and begins new pages at their start', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const books = await board.open('webtool', 'Windows', '#/exercise-book/mybank')
+  const opener = books.getByRole('button', { name: '创建习题' })
+  await opener.press('ArrowDown')
+  await books.keyboard.press('ArrowDown')
+  await focused(books).not.toMatch(/创建习题|nowhere/)
+  await books.keyboard.press('Escape')
+  await focused(books).toBe('创建习题')
+  await books.getByRole('button', { name: '编辑' }).first().press('Enter')
+  // The editor takes the place of the list.
+  await books.getByRole('button', { name: '保存' }).first().waitFor()
+  await expect.poll(() => books.evaluate(() => document.activeElement!.matches('main'))).toBe(true)
+
+  const timer = await board.open('webtool', 'Windows', '#/timer')
+  await timer.getByRole('tab').first().focus()
+  await timer.keyboard.press('ArrowRight')
+  await expect.poll(() => timer.getByRole('tab').nth(1).getAttribute('aria-selected')).toBe('true')
+})

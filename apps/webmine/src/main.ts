@@ -1,7 +1,7 @@
 import '@teaching/design/index.css'
 import 'virtual:svg-sprite'
 import { logFailure } from '@teaching/failure-log'
-import { keepFocus } from '@teaching/kept-focus'
+import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { localeContextKey } from 'element-plus'
 import zhCn from 'element-plus/es/locale/lang/zh-cn'
@@ -45,6 +45,7 @@ app.use(locales.i18n)
 
 const router = createAppRouter()
 setupRouter(router)
+followPages(router)
 app.use(router)
 
 initWebview().catch((error: unknown) => logFailure('take over the session of the host', error))

@@ -1,7 +1,7 @@
 import '@teaching/design/index.css'
 import './shell/board.css'
 import 'virtual:svg-sprite'
-import { keepFocus } from '@teaching/kept-focus'
+import { followPages, keepFocus } from '@teaching/kept-focus'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
@@ -12,6 +12,7 @@ import { router } from './shell/router'
 import { $util } from './shell/util'
 
 keepFocus()
+followPages(router)
 const texts = LocalI18n.getInstance()
 
 const app = createApp(App)

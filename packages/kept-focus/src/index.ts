@@ -10,6 +10,22 @@ const changes: MutationObserverInit = { subtree: true, childList: true, attribut
 /** Where the keyboard has led. Undefined for fingers and mice, which need no focus. */
 let place: FocusPlace | undefined
 
+let isPageNew = false
+
+/** Another page has come: who is led by keyboard goes on, and is read on, from its beginning. */
+export function followPages(router: { afterEach(hook: (to: { path: string }, from: { path: string }) => void): unknown }): void {
+  router.afterEach((to, from) => { isPageNew = to.path !== from.path })
+}
+
+function focusNewPage(): boolean {
+  const start = document.querySelector<HTMLElement>('main') ?? document.querySelector<HTMLElement>('h1')
+  if (!start) return false
+  isPageNew = false
+  if (!start.hasAttribute('tabindex')) start.tabIndex = -1
+  start.focus({ preventScroll: true })
+  return true
+}
+
 /** After a dialog, say: back to where the focus was, or by keyboard to what has taken that place. */
 export function returnFocus(to: FocusPlace | undefined): void {
   if (to && !to.restore() && place) to.focusNext()
@@ -28,15 +44,19 @@ export function keepFocus(): void {
   function check(): void {
     timer = undefined
     if (!place || !isFocusNowhere()) {
+      isPageNew = false
       lostAt = 0
       return
     }
+    if (isPageNew && focusNewPage()) return
     lostAt ||= Date.now()
     if (place.isResting && Date.now() - lostAt < patienceMs) timer = setTimeout(check, 100)
     else returnFocus(place)
   }
 
-  function remember({ key, isComposing }: KeyboardEvent): void {
+  function remember({ type, key, isComposing }: KeyboardEvent): void {
+    // What this press opens is a new page, not what stood here before.
+    if (type === 'keydown') isPageNew = false
     // Letters change no screen.
     const isLetter = isComposing || (key.length === 1 && key !== ' ')
     if (isLetter && place?.control === document.activeElement) return

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { followPages } from '@teaching/kept-focus'
 import { localeOfHost } from '@teaching/locales'
 import { createApp } from 'vue'
 import App from '../App.vue'
@@ -15,6 +16,7 @@ export async function bootstrap(): Promise<void> {
   app.use(stores)
   // The first screen's code comes while the host and the texts are waited for.
   app.use(router)
+  followPages(router)
   await setupSignInI18n(app, askHostLocale())
   app.directive('access', accessDirective)
   followPageTitle(router, i18n)

@@ -12,6 +12,7 @@ import { shapePasted } from './document/shapePasted'
 import { editorPlugins } from './editorPlugins'
 import { CaretKeys } from './extensions/caretKeys'
 import { CardBlock, CardInline } from './extensions/cards'
+import { engineTexts } from './engineTexts'
 import { CurrentBlock } from './extensions/currentBlock'
 
 export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
@@ -33,7 +34,11 @@ export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
 
 /** The editing surface, or with `editable` off the read-only view that every reader of plans shows. */
 export function createPlanEditor({ editable, onFiles }: { editable: boolean } & PastingOptions): VueEditor {
-  return new VueEditor({ editable, extensions: planExtensions({ onFiles }) })
+  return new VueEditor({
+    editable,
+    extensions: planExtensions({ onFiles }),
+    editorProps: { attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': engineTexts.planText } : {} },
+  })
 }
 
 /** Shows a stored plan. It begins a history of its own: nobody can undo the opening. */

@@ -1,6 +1,6 @@
 import { loadFeedback } from '@teaching/dialog/loadFeedback'
 import { logFailure } from '@teaching/failure-log'
-import { keepFocus } from '@teaching/kept-focus'
+import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
@@ -27,6 +27,7 @@ export function startApp(): void {
   } else {
     // The container does it for its whole page.
     keepFocus()
+    followPages(router)
     mount()
   }
 }
