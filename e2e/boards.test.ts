@@ -36,7 +36,10 @@ it.each(hostKinds)('finds, draws and inserts drawing boards on %s', async (kind)
 
   await page.getByRole('button', { name: '返回' }).click()
   await expect.poll(() => cards.count()).toBe(1)
-  await cards.hover()
+  // A press on the middle of the card chooses it.
+  await cards.click()
+  await page.getByRole('button', { name: 'C#1 & 圆', exact: true, pressed: true }).waitFor()
+  expect(await board.requests('/delUserResource')).toEqual([])
   await page.getByRole('button', { name: '删除 C#1 & 圆' }).click()
   await expect.poll(() => cards.count()).toBe(0)
 })
@@ -56,7 +59,6 @@ it('loads every own board although an early one is deleted, and lets nobody edit
     }
   }, token)
   await page.getByRole('button', { name: '我的画板' }).click()
-  await page.locator('article').first().hover()
   await page.getByRole('button', { name: '删除 画板 120' }).dblclick({ delay: 100 })
   await expect.poll(async () => {
     await page.locator('article').last().scrollIntoViewIfNeeded()
@@ -66,6 +68,35 @@ it('loads every own board although an early one is deleted, and lets nobody edit
   const shared = await board.open('webtool', 'Windows', '#/previewNetpad?id=11100000&srcId=11100000&title=x&auth=0')
   await shared.locator('#netpadBox svg').waitFor()
   await expect.poll(() => shared.getByRole('button', { name: '编辑' }).count()).toBe(0)
+})
+
+it('keeps the school phase of a teacher who presses before the phases are there, or twice', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/netpad')
+  await page.getByRole('button', { name: '小学 数学' }).click()
+  await page.getByRole('radio', { name: '初中' }).check()
+  await page.getByRole('button', { name: '确定' }).click()
+  const phase = page.getByRole('button', { name: '初中 数学' })
+  await phase.waitFor()
+  await board.fault({ path: '/getDictPhaseList', delayMs: 1000, times: 1 })
+  await page.reload()
+  const own = page.getByRole('button', { name: '我的画板' })
+  await own.click()
+  await phase.waitFor()
+  expect([await page.getByRole('dialog').count(), await own.getAttribute('aria-current')]).toEqual([0, 'true'])
+
+  await page.getByRole('button', { name: '自行创作' }).click()
+  await page.getByRole('button', { name: '返回' }).dblclick()
+  await phase.waitFor()
+  expect(await page.getByRole('dialog').count()).toBe(0)
+})
+
+it('shows the board of another teacher without a word of failure, and offers no change', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/previewNetpad?id=77&srcId=11100000&title=x&auth=0')
+  await page.locator('#netpadBox svg').waitFor()
+  await expect.poll(() => page.getByRole('button', { name: '编辑' }).count()).toBe(0)
+  expect(await page.locator('.el-message').count()).toBe(0)
 })
 
 it('opens the link that a whiteboard keeps without a web server of its own, at the second try, too', async () => {

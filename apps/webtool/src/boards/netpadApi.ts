@@ -1,5 +1,5 @@
 import { defHttp } from '../shell/http/defHttp'
-import { ContentType } from '../shell/http/types'
+import { ContentType, type ReplyEnvelope } from '../shell/http/types'
 import type { Page } from '../ui/usePages'
 
 export interface SchoolPhase {
@@ -40,7 +40,11 @@ export const netpadApi = {
     defHttp.get<Page<NetpadBoard> | null>({ url: `${resource}/getResourcess/${index}/${size}`, params: { ...query } }),
   saveOrUpdate: (board: Omit<NetpadBoard, 'id'> & { id?: number }) => defHttp.post({ url: `${resource}/saveOrUpdate`, data: { ...board } }),
   delUserResource: (id: number) => defHttp.delete({ url: `${resource}/delUserResource`, data: { id }, headers: form }),
-  getDetailById: (id: number) => defHttp.get<NetpadBoard | null>({ url: `${resource}/selectById/${id}`, headers: form }),
+  /** Nothing for the board of another teacher, whose link a whiteboard may hold: the service refuses it then. */
+  async getDetailById(id: number): Promise<NetpadBoard | undefined> {
+    const reply = await defHttp.get<ReplyEnvelope<NetpadBoard | null>>({ url: `${resource}/selectById/${id}`, headers: form }, { isTransformResponse: false })
+    return reply.success ? reply.data ?? undefined : undefined
+  },
   /** Counts an opening of the editor. */
   recordCallNumber: () => defHttp.post({ url: `${resource}/addNote`, headers: form }),
 }
