@@ -138,6 +138,19 @@ it.each(hostKinds)('binds a USB drive and signs in with it in the %s host', asyn
   await expect.poll(() => signedIn(board, kind)).toEqual(['王晓雨', '王晓雨'])
 })
 
+it('signs in with a USB drive that the sign-in app has used before', async () => {
+  const board = await openBoard()
+  await board.signOut('Windows')
+  await board.changeHost('Windows', { pluggedDrives: ['USB-4F21'] })
+  const page = await board.open('weblogin', 'Windows')
+  await page.getByRole('button', { name: 'U盘登录' }).click()
+  await page.getByRole('button', { name: '教案U盘' }).click()
+  await expect.poll(() => signedIn(board, 'Windows')).toEqual(['王晓雨'])
+  const space = await openSignIn(board, 'Windows')
+  await space.getByRole('tab', { name: 'U盘登录' }).click()
+  await expect.poll(() => signedIn(board, 'Windows')).toEqual(['王晓雨', '王晓雨'])
+})
+
 it.each(['Windows', 'Browser'] as const)('signs in with a Microsoft account in %s', async (kind) => {
   const board = await openBoard({ locale: 'en-US' })
   await board.changeHost(kind, { language: 'en' })

@@ -18,6 +18,8 @@ export const settings = {
   requestTimeoutMs: Number(read('VITE_REQUEST_TIMEOUT_MS')) || 30_000,
   credentialKey: read('VITE_CREDENTIAL_KEY'),
   credentialIv: read('VITE_CREDENTIAL_IV'),
+  /** Opens what the sign-in app has written onto USB drives; the same as there. */
+  accountHistoryKey: read('VITE_ACCOUNT_HISTORY_KEY'),
   bodyKey: read('VITE_BODY_KEY'),
   passwordSalt: read('VITE_PASSWORD_SALT'),
   /** Address of the object storage; empty where region and bucket give it. */
@@ -76,7 +78,7 @@ export const settings = {
 }
 
 type RequiredSetting =
-  | 'credentialKey' | 'credentialIv' | 'bodyKey' | 'passwordSalt'
+  | 'credentialKey' | 'credentialIv' | 'bodyKey' | 'passwordSalt' | 'accountHistoryKey'
   | 'baiduProxyOrigin' | 'baiduApiRoot' | 'googleUploadRoot' | 'graphRoot'
 
 /** For what has no value to fall back to. */

@@ -1,5 +1,4 @@
-import { decryptCfb, encryptCfb } from '@teaching/ciphers'
-import type { UsbCredential } from '../../api/usbDrive'
+import { type DriveCredential, readDriveCredential, writeDriveCredential } from '@teaching/ciphers/driveCredential'
 import { settings } from '../../shell/settings'
 import type { UsbDriveRecord } from '../../shell/stores/user'
 
@@ -13,10 +12,6 @@ export function readDrives(answer: unknown): UsbDriveRecord[] | undefined {
   }
 }
 
-export function writeCredential({ content, signature, usbSerial }: UsbCredential): string {
-  return encryptCfb(JSON.stringify({ content, signature, usbSerial }), settings.accountHistoryKey)
-}
+export const writeCredential = (credential: DriveCredential) => writeDriveCredential(credential, settings.accountHistoryKey)
 
-export function readCredential(key: string): Partial<UsbCredential> {
-  return JSON.parse(decryptCfb(key, settings.accountHistoryKey)) as Partial<UsbCredential>
-}
+export const readCredential = (key: string) => readDriveCredential(key, settings.accountHistoryKey)

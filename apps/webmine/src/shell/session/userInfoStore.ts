@@ -23,6 +23,8 @@ export interface UserRecord {
 /** A USB drive in the host. One that is bound holds the key that signs its teacher in. */
 export interface UsbDriveRecord {
   key: string
+  /** The key holds a credential for the new sign-in. */
+  isNewLogin?: boolean | string
   usbCode: string
   usbName: string
   path: string

@@ -10,8 +10,8 @@ export interface QrCodePath {
   webSocketPath: string
 }
 
-/** The tokens of the teacher who has confirmed on the phone. */
-export interface ScannedSession {
+/** What the new system gives a teacher whom it knows. */
+export interface NewTokens {
   access_token: string
   refresh_token: string
 }
@@ -26,10 +26,10 @@ export function getInternationalQrCodePath(clientType: string): Promise<Reply<Qr
   return httpClient.get('dmpauth/login/international/getQrCodePath', { clientType }, withoutSession)
 }
 
-export function wechatLogin(request: { uuid: string }): Promise<Reply<ScannedSession>> {
+export function wechatLogin(request: { uuid: string }): Promise<Reply<NewTokens>> {
   return httpClient.post('/dmpauth/login/wechat/login', request)
 }
 
-export function internationalLogin(request: { uuid: string }): Promise<Reply<ScannedSession>> {
+export function internationalLogin(request: { uuid: string }): Promise<Reply<NewTokens>> {
   return httpClient.post('/dmpauth/login/international/login', request)
 }
