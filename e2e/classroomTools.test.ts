@@ -54,12 +54,14 @@ it.each(hostKinds)('keeps the scores of the groups in %s', async (kind) => {
   await expect.poll(async () => (await board.host(kind)).calls.map(({ name }) => name.toLowerCase())).toEqual(expect.arrayContaining(['hidewindow', 'closewindow']))
 })
 
-it('calls the groups in the language that a slow host names late', async () => {
+it('calls the groups in the language that a slow host names late, but for names that the teacher has written', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   await board.changeHost('Windows', { language: 'en', answerDelayMs: 1200 })
   const page = await board.open('webtool', 'Windows', '#/scoring')
+  await page.getByLabel('分组名称 2').fill('Rockets')
   await page.getByRole('button', { name: 'Start Scoring' }).click()
   await page.getByRole('heading', { name: 'Group A' }).waitFor()
+  await page.getByRole('heading', { name: 'Rockets' }).waitFor()
 })
 
 it('puts the ink under the brush, and keeps the writing of each copybook', async () => {

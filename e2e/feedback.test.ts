@@ -29,7 +29,7 @@ it.each(allKinds)('reports a problem with attachments for a known teacher in %s'
   await page.getByText('长度在 3 到 200 个字符').waitFor()
   await page.getByLabel('问题描述').fill('投屏后没有声音')
 
-  for (const name of ['a.AVI', 'README', 'log.txt']) {
+  for (const name of ['a.AVI', 'README', '截图 #3, 100%.txt']) {
     await attach(page, name)
     await page.getByRole('button', { name: `查看 ${name}` }).waitFor()
   }
@@ -44,7 +44,7 @@ it.each(allKinds)('reports a problem with attachments for a known teacher in %s'
   const report = (await board.requests('/addFeedback')).at(-1)!.body as Record<string, string>
   expect(report).toMatchObject({ feedbackContent: '投屏后没有声音', userId: 1001, contacts: '王晓雨', contactWay: '13800000001', versionNumber: '5.2.1', firmware: '' })
   const files = report.filePaths!.split(',')
-  expect(files.map((file) => file.replace(/\d{13}/, 'T').split('/').pop())).toEqual(['T_a.AVI', 'T_log.txt'])
+  expect(files.map((file) => file.replace(/\d{13}/, 'T').split('/').pop())).toEqual(['T_a.AVI', 'T_截图 %233%2C 100%25.txt'])
   expect(await page.evaluate((all) => Promise.all(all.map(async (file) => (await fetch(file)).text())), files)).toEqual(['no video at all', 'no video at all'])
 })
 

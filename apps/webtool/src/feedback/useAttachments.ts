@@ -33,7 +33,9 @@ export function useAttachments() {
     const { signal } = running.value = new AbortController()
     percent.value = 0
     try {
-      const { saveUrl: url, filePathInfo: { fileSuffix } } = await (await opening).upload(file, { signal, onProgress: showProgress })
+      const { saveUrl, filePathInfo: { fileSuffix } } = await (await opening).upload(file, { signal, onProgress: showProgress })
+      // It ends in the file's name. In an address, and in a list of them, these signs would mean something else.
+      const url = saveUrl.replace(/[#%,?]/g, (sign) => encodeURIComponent(sign))
       const imageUrl = await attachmentPicture(file, fileSuffix, url)
       if (!signal.aborted) entries.set(Math.random().toString(36).slice(2), { file, url, fileSuffix, imageUrl })
     } catch (error) {
