@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { inTime } from '@teaching/in-time'
 import { getCurrentUserSchoolInfo, getOldSystemToken } from '../api/session'
 import type { TokenReply } from '../api/types'
 import { webviewBridge } from '../shell/bridge'
@@ -14,11 +15,15 @@ export enum SignInOutcome {
   /** The old system gave no token; the host got nothing. */
   NoOldToken = 'NoOldToken',
   HandedOver = 'HandedOver',
+  /** The host didn't take the session, and the teacher has been told. */
+  Refused = 'Refused',
   /** The session is complete, but nobody is there to take it. */
   NoHost = 'NoHost',
   /** A later sign-in has begun meanwhile. */
   Overtaken = 'Overtaken',
 }
+
+const refusalMs = 50
 
 /** Counts the sign-ins that the teachers before this page have begun. */
 let begun = 0
@@ -51,20 +56,22 @@ export async function completeSignIn(
   access.setOldAccessToken(oldToken)
   useUserStore().setUserInfo(userInfo)
   if (!isInHost()) return SignInOutcome.NoHost
-  void handOver(JSON.stringify(userInfo), accessToken, oldToken)
-  return SignInOutcome.HandedOver
+  // The host may close the page at once, or never answer: only a refusal in the same moment counts.
+  const isTaken = await inTime(handOver(JSON.stringify(userInfo), accessToken, oldToken), refusalMs, () => true)
+  return isTaken ? SignInOutcome.HandedOver : SignInOutcome.Refused
 }
 
 export function isSignedIn(outcome: SignInOutcome): boolean {
   return outcome === SignInOutcome.HandedOver || outcome === SignInOutcome.NoHost
 }
 
-/** Nobody waits for the host, which may close the page at once. Only a refusal is told. */
-async function handOver(...session: Parameters<typeof webviewBridge.loginSuccess>): Promise<void> {
+async function handOver(...session: Parameters<typeof webviewBridge.loginSuccess>): Promise<boolean> {
   try {
     await webviewBridge.loginSuccess(...session)
+    return true
   } catch (error) {
     logFailure('hand the session to the host', error)
     useMessage().error(t('auth.login.loginFailed'))
+    return false
   }
 }
