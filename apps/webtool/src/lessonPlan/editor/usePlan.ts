@@ -233,8 +233,10 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     if (state.value !== 'ready' || (id.value && !changed.value)) return true
     clearTimeout(firstSave)
     if (storedChanges !== changes.value && !await store()) return false
-    printed = stayInPage(new Promise((resolve) => { markPrinted = resolve }))
-    void saveChanges().finally(() => markPrinted?.())
+    printed = stayInPage(new Promise((resolve) => {
+      markPrinted = resolve
+      void saveChanges().finally(resolve)
+    }))
     return true
   }
 
