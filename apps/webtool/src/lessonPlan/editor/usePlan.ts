@@ -11,6 +11,7 @@ import { exportElementToPdf } from '../../sheets/exportElementToPdf'
 import { showToast } from '../../shell/utils/showToast'
 import { whenLatexDrawn } from '../cards/drawLatex'
 import { isGone } from '../cards/fetchFile'
+import { whenSharp } from '../cards/sharpenFormula'
 import { openPlan } from '../createPlanEditor'
 import { writePlan } from '../document/writePlan'
 import { engineTexts } from '../engineTexts'
@@ -197,7 +198,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   /** The path of the new PDF; nothing when the storage refused it. */
   async function uploadPlanPdf(): Promise<string | undefined> {
-    await inTime(Promise.all([whenPicturesArrived(), whenLatexDrawn()]), silenceMs)
+    await inTime(Promise.all([whenPicturesArrived(), whenLatexDrawn(), whenSharp()]), silenceMs)
     // The text takes in what has arrived.
     await wait(0)
     progress.value = 0
