@@ -21,9 +21,16 @@ export async function readPictures(elements: Iterable<Element>, signal?: AbortSi
   const data = new Map<string, string>()
   let missing = 0
   try {
-    const shown = [...elements].flatMap((element) => [...element.querySelectorAll<HTMLImageElement | HTMLVideoElement>('img, video[poster]')])
-    await Promise.all(shown.map((picture) => picture instanceof HTMLVideoElement || whenLoaded(picture, patience.signal)))
-    await Promise.all([...new Set(shown.map(addressOf).filter(Boolean))].map(async (address) => {
+    const shown = new Map<string, Promise<void>[]>()
+    for (const element of elements) {
+      for (const picture of element.querySelectorAll<HTMLImageElement | HTMLVideoElement>('img, video[poster]')) {
+        const loading = picture instanceof HTMLVideoElement ? [] : [whenLoaded(picture, patience.signal)]
+        shown.set(addressOf(picture), [...shown.get(addressOf(picture)) ?? [], ...loading])
+      }
+    }
+    shown.delete('')
+    await Promise.all([...shown].map(async ([address, loading]) => {
+      await Promise.all(loading)
       const picture = await read(address, patience.signal)
       if (!picture) missing += 1
       data.set(address, picture ?? emptyFrame)
@@ -55,6 +62,7 @@ async function read(address: string, signal: AbortSignal): Promise<string | unde
   if (address.startsWith('data:')) return address
   // What the page has fetched to show it may lack the leave to read it. The storage gives that when asked anew.
   for (const cache of ['force-cache', 'reload'] as const) {
+    if (signal.aborted) break
     try {
       const response = await fetch(address, { cache, signal })
       return response.ok ? await toData(await response.blob()) : undefined
