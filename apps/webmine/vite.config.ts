@@ -10,9 +10,6 @@ export default appConfig(import.meta.dirname, {
       lastBuildTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
       commitHash: readCommitHash(),
     }),
-    // Only the composition form of the message catalogue is used.
-    __VUE_I18N_LEGACY_API__: false,
-    __INTLIFY_PROD_DEVTOOLS__: false,
   },
 })
 

@@ -24,6 +24,11 @@ export function appConfig(root: string, own: ViteUserConfig = {}) {
         base: './',
         cacheDir: join(root, 'node_modules/.vite'),
         plugins: [missingFunctions(), importAgain(), typeTags(), vue(), elementPlus({}), loadingStyle(), svgSprite(join(root, 'src/icons')), eagerFunctions()],
+        define: {
+          // Only the composition form of the message catalogue is used.
+          __VUE_I18N_LEGACY_API__: false,
+          __INTLIFY_PROD_DEVTOOLS__: false,
+        },
         build: {
           outDir: `dist/${mode}`,
           emptyOutDir: true,

@@ -7,12 +7,12 @@ import { Dropcursor, Gapcursor } from '@tiptap/extensions'
 import { EditorState } from '@tiptap/pm/state'
 import { Editor as VueEditor } from '@tiptap/vue-3'
 import { Pasting, type PastingOptions } from '../pasting/Pasting'
+import { useI18n } from '../shell/locale/LocalI18n'
 import { readPlan } from './document/readPlan'
 import { shapePasted } from './document/shapePasted'
 import { editorPlugins } from './editorPlugins'
 import { CaretKeys } from './extensions/caretKeys'
 import { CardBlock, CardInline } from './extensions/cards'
-import { engineTexts } from './engineTexts'
 import { CurrentBlock } from './extensions/currentBlock'
 
 export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
@@ -37,7 +37,7 @@ export function createPlanEditor({ editable, onFiles }: { editable: boolean } & 
   return new VueEditor({
     editable,
     extensions: planExtensions({ onFiles }),
-    editorProps: { attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': engineTexts.planText } : {} },
+    editorProps: { attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': useI18n().t('editor.plan.text') } : {} },
   })
 }
 

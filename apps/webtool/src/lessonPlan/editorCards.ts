@@ -8,7 +8,7 @@ import ImageSetCard from './cards/ImageSetCard.vue'
 import MindMapCard from './cards/MindMapCard.vue'
 import { CheckboxCard, FileCard, MentionCard, RuleCard, StatusCard, TestCard, VideoCard } from './cards/smallCards'
 
-const editFormula: CardAction = { key: 'edit', title: '编辑', run: (card) => card.open() }
+const editFormula: CardAction = { key: 'edit', title: 'editor.courseware.edit', run: (card) => card.open() }
 
 function showAs(mode: number, title: string, icon: string): CardAction {
   return {

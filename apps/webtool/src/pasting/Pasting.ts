@@ -1,7 +1,7 @@
 import { Extension } from '@tiptap/core'
 import { Slice } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
-import { isZhCN } from '../shell/utils/isZhCN'
+import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
 import { readPasted } from './readPasted'
 
@@ -35,7 +35,7 @@ export const Pasting = Extension.create<PastingOptions>({
           const { pasted, missingPictures } = readPasted(html, () => clipboard?.getData('text/rtf') ?? '')
           isPictureFile = missingPictures > 0 && Boolean(clipboard?.files.length) && !pasted.textContent.trim()
           if (missingPictures && !isPictureFile) {
-            showToast(isZhCN() ? '有图片未能粘贴，请点击“图片”按钮插入' : 'A picture could not be pasted. Please insert it with the button "Picture"', 'warning')
+            showToast(useI18n().t('common.pictureNotPasted'), 'warning')
           }
           shape?.(pasted)
           return pasted.innerHTML

@@ -1,4 +1,4 @@
-import { isZhCN } from '../shell/utils/isZhCN'
+import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
 import { pickFiles } from '../ui/pickFiles'
 import { startPictureUpload } from './pictureUploads'
@@ -21,8 +21,7 @@ export interface PictureLimits {
 export async function takePictures({ multiple, limitSize }: PictureLimits, given?: File[]) {
   const files = (given ?? await pickFiles('image/*', true)).slice(0, given ? undefined : multiple)
   if (files.some((file) => file.size > limitSize)) {
-    const most = `${limitSize / 1024 / 1024}M`
-    showToast(isZhCN() ? `图片大小不得超过${most}` : `A picture may have at most ${most}`, 'error')
+    showToast(useI18n().t('common.pictureTooLarge', { count: limitSize / 1024 / 1024 }), 'error')
     return []
   }
   const sizes = await Promise.all(files.map(readSize)).catch(() => undefined)

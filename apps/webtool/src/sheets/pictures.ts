@@ -33,7 +33,7 @@ export async function readPictures(elements: Iterable<Element>, signal?: AbortSi
       await Promise.all(loading)
       const picture = await read(address, patience.signal)
       if (!picture) missing += 1
-      data.set(address, picture ?? emptyFrame)
+      data.set(address, picture ?? emptyFrame())
     }))
   } finally {
     clearTimeout(timer)
@@ -83,7 +83,7 @@ function toData(file: Blob): Promise<string> {
 }
 
 /** Fills the place of any picture without being stretched. */
-const emptyFrame = `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="100%" height="100%">
+const emptyFrame = () => `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="100%" height="100%">
 <rect width="100%" height="100%" fill="#f5f7fa" stroke="#c5ccd6" stroke-width="2" stroke-dasharray="4"/>
-<text x="50%" y="50%" fill="#5c6675" font-family="sans-serif" font-size="14" text-anchor="middle" dominant-baseline="middle">${missingPictureText}</text>
+<text x="50%" y="50%" fill="#5c6675" font-family="sans-serif" font-size="14" text-anchor="middle" dominant-baseline="middle">${missingPictureText()}</text>
 </svg>`)}`

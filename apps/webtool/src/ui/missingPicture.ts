@@ -1,13 +1,13 @@
 import './missingPicture.css'
-import { isZhCN } from '../shell/utils/isZhCN'
+import { useI18n } from '../shell/locale/LocalI18n'
 
 /** Goes with the class `missing-picture`. */
-export const missingPictureText = isZhCN() ? '图片无法显示' : 'The picture cannot be shown'
+export const missingPictureText = () => useI18n().t('common.missingPicture')
 
 /** Puts a frame in the place of a picture that has no usable source. */
 export function frameMissingPicture(picture: HTMLImageElement): void {
   const frame = document.createElement('span')
   frame.className = 'missing-picture'
-  frame.textContent = missingPictureText
+  frame.textContent = missingPictureText()
   picture.replaceWith(frame)
 }

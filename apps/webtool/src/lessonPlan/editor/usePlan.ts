@@ -14,7 +14,6 @@ import { isGone } from '../cards/fetchFile'
 import { whenSharp } from '../cards/sharpenFormula'
 import { openPlan } from '../createPlanEditor'
 import { writePlan } from '../document/writePlan'
-import { engineTexts } from '../engineTexts'
 import { formatTime } from '../formatTime'
 import { readNewPlan } from '../newPlanParam'
 import { addOrEditTeachingPlan, ResourceType, type SavedPlan } from '../services'
@@ -135,7 +134,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     // The old PDF goes only when no record points to it any more.
     if (outcome.hasPdf && before) void deleteOssFile(uploadCheckDefaults, before)
     // The client has told of a text that the service refused.
-    if (whole && !pdf) showToast(engineTexts.pdfFailed, 'warning', toastMs)
+    if (whole && !pdf) showToast(useI18n().t('editor.plan.pdfFailed'), 'warning', toastMs)
     if (saved) void tellHostOfSave(saved.id, saved.sourceName)
     syncState.value = outcome.hasPdf ? PlanSyncState.Saved : PlanSyncState.Failed
     await wait(outcomeMs)

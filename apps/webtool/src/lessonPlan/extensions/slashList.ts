@@ -3,13 +3,12 @@ import { PluginKey } from '@tiptap/pm/state'
 import { Suggestion } from '@tiptap/suggestion'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { editorPluginOptions } from '../editorPluginOptions'
-import { engineTexts } from '../engineTexts'
 import type { Choice } from './SuggestionList.vue'
 import { suggestionPopup } from './suggestionPopup'
 
 const titles: Record<string, { label: string; icon: string }> = {
-  'image-uploader': { label: engineTexts['image-uploader'], icon: 'editor-image' },
-  table: { label: engineTexts.table, icon: 'editor-table' },
+  'image-uploader': { label: 'editor.toolbar.image-uploader', icon: 'editor-image' },
+  table: { label: 'editor.toolbar.table', icon: 'editor-table' },
   'custom-formula': { label: 'editor.toolbar.customFormula', icon: 'editor-formula' },
   'custom-appendix': { label: 'editor.toolbar.localAppendix', icon: 'editor-appendix' },
 }

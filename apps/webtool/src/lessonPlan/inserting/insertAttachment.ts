@@ -1,11 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
 import type { Editor } from '@tiptap/core'
+import { useI18n } from '../../shell/locale/LocalI18n'
 import { uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
 import { fileSizeText } from '../../shell/utils/fileSizeText'
 import { showLoadingMask } from '../../shell/utils/loadingMask'
 import { showToast } from '../../shell/utils/showToast'
 import { editorPluginOptions } from '../editorPluginOptions'
-import { engineTexts } from '../engineTexts'
 import { pickFiles } from '../../ui/pickFiles'
 
 const extensionOfType: Record<string, string> = {
@@ -18,11 +18,12 @@ const extensionOfType: Record<string, string> = {
 
 /** Uploads a file and puts a card that names it into the text. */
 export async function insertAttachment(editor: Editor): Promise<void> {
+  const { t } = useI18n()
   const { accept, limitSize } = editorPluginOptions['custom-appendix']
   const [file] = await pickFiles(accept)
   if (!file) return
   if (file.size > limitSize) {
-    showToast(`文件大小不得超过${limitSize / 1024 / 1024}M`, 'error')
+    showToast(t('common.fileTooLarge', { count: limitSize / 1024 / 1024 }), 'error')
     return
   }
   const showProgress = (percent: number) => showLoadingMask(true, `${file.name} ${percent}%`)
@@ -34,7 +35,7 @@ export async function insertAttachment(editor: Editor): Promise<void> {
     editor.chain().focus().insertCard('custom-appendix', { src: saveFilePath, ext, name: file.name, size: fileSizeText(file.size), mode: 1 }).run()
   } catch (error) {
     logFailure('attach a file', error)
-    showToast(engineTexts.uploadFailed, 'error')
+    showToast(t('editor.plugins.uploadFailed'), 'error')
   } finally {
     showLoadingMask(false)
   }

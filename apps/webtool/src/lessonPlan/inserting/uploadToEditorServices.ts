@@ -1,9 +1,9 @@
 import { logFailure } from '@teaching/failure-log'
 import type { Editor } from '@tiptap/core'
+import { useI18n } from '../../shell/locale/LocalI18n'
 import { fileSizeText } from '../../shell/utils/fileSizeText'
 import { showToast } from '../../shell/utils/showToast'
 import { editorPluginOptions } from '../editorPluginOptions'
-import { engineTexts } from '../engineTexts'
 
 interface UploadReply {
   success?: boolean
@@ -13,10 +13,11 @@ interface UploadReply {
 
 /** Files other than pictures that are dropped into the text go to the editor's own services. */
 export async function insertDroppedFile(editor: Editor, file: File): Promise<void> {
+  const { t } = useI18n()
   const isVideo = file.type.startsWith('video/')
   const { 'video-uploader': video, 'file-uploader': other } = editorPluginOptions
   if (isVideo && file.size > video.limitSize) {
-    showToast(`文件大小不得超过${video.limitSize / 1024 / 1024}M`, 'error')
+    showToast(t('common.fileTooLarge', { count: video.limitSize / 1024 / 1024 }), 'error')
     return
   }
   try {
@@ -30,6 +31,6 @@ export async function insertDroppedFile(editor: Editor, file: File): Promise<voi
     editor.chain().focus().insertCard(isVideo ? 'video' : 'file', value, isVideo ? 'block' : 'inline').run()
   } catch (error) {
     logFailure('upload a dropped file', error)
-    showToast(engineTexts.uploadFailed, 'error')
+    showToast(t('editor.plugins.uploadFailed'), 'error')
   }
 }
