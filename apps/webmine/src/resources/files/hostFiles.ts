@@ -13,16 +13,19 @@ export function driveKindOf(bizType: unknown): DriveKind {
   return [DriveKind.Google, DriveKind.OneDrive].find((kind) => kind === bizType) ?? DriveKind.Baidu
 }
 
+/** A file's name may come from a colleague: for the host it names no folder, and nothing that its disk can't hold. */
+const toHostName = (fileName: string) => fileName.replace(/[\\/:*?"<>|]/g, '_')
+
 /** Answers {isExist} as JSON text. */
 export async function checkFileIsDownloaded(fileId: string, fileName: string, path: string): Promise<string> {
-  return textOf(await askHost('checkFileIsDownloaded', fileId, fileName, path))
+  return textOf(await askHost('checkFileIsDownloaded', fileId, toHostName(fileName), path))
 }
 
 /** The host downloads the file and reports its progress to the page. It may answer only when all is done: nobody waits for that. */
 export function getFileDownloadUrl(drive: DriveKind, address: string, fileName: string, fileId: string): Promise<unknown> {
-  return callHost('getFileDownloadUrl', drive, address, fileName, fileId)
+  return callHost('getFileDownloadUrl', drive, address, toHostName(fileName), fileId)
 }
 
 export function openFile(fileId: string, fileName: string, path: string): Promise<unknown> {
-  return callHost('openFile', fileId, fileName, path)
+  return callHost('openFile', fileId, toHostName(fileName), path)
 }
