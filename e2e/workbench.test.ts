@@ -128,12 +128,21 @@ it.each([['13800000001', true], ['13800000002', false]])('lets teacher %s into t
   const board = await openBoard()
   await board.control('POST', 'host/Windows/sign-in', { account })
   const page = await board.open('webmine', 'Windows', '#/workbench/myApp')
-  await card(page, '智慧作业').getByRole('button', { name: '查看' }).click()
+  const view = card(page, '智慧作业').getByRole('button', { name: '查看' })
+  await view.click()
   if (!isLetIn) return page.getByText('您没有智慧作业权限').waitFor()
   await expect.poll(async () => (await board.host('Windows')).opened).toHaveLength(1)
   const partner = await board.context.newPage()
   await partner.goto((await board.host('Windows')).opened[0]!)
   await partner.getByText('王晓雨老师，今天有 3 份作业等您批改').waitFor()
+
+  // The teacher reads of a host that refuses, and that a dead line says nothing about the permission.
+  await board.changeHost('Windows', { failingCalls: ['openApp'] })
+  await page.getByRole('button', { name: '录屏助手' }).first().click()
+  await page.getByText('操作失败').waitFor()
+  await board.fault({ path: 'verifyJobRole', cut: 'before' })
+  await view.click()
+  await page.getByText('网络异常').waitFor()
 })
 
 it.each(hostKinds)('reports downloads and installations of the %s host to the page', async (kind) => {

@@ -47,10 +47,28 @@ const ownFeature = {
   }),
 }
 
+/** In the teacher space the client tells refusals, but nothing of a dead line or a plain error. */
+const toldFailure = {
+  create: (context) => watchImports(context, (_path, [, name]) =>
+    (name === 'failure-log' && context.filename.endsWith('.vue')
+      ? 'Nobody reads the log: `runForTeacher` tells what a press has failed to do, `useLoaded` with `LoadFailure` what a screen lacks.'
+      : undefined)),
+}
+
+/** Pages that each watch for the next teacher by themselves: one always forgets. */
+const nextTeacher = {
+  create: (context) => ({
+    ImportSpecifier(node) {
+      if (node.imported.name !== 'useTeacherKey' || /App\.vue$|\.test\.ts$/.test(context.filename)) return
+      context.report({ node, message: 'App.vue begins each page anew for the next teacher, unless its route says `outlastsTeacher`.' })
+    },
+  }),
+}
+
 const features = new Map()
 function isFeature(folder) {
   if (!features.has(folder)) features.set(folder, readdirSync(folder).some((name) => name === 'routes.ts' || name.endsWith('Page.vue')))
   return features.get(folder)
 }
 
-export default { meta: { name: 'own' }, rules: { 'one-way': oneWay, 'own-feature': ownFeature } }
+export default { meta: { name: 'own' }, rules: { 'one-way': oneWay, 'own-feature': ownFeature, 'told-failure': toldFailure, 'next-teacher': nextTeacher } }

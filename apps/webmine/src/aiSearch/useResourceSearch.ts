@@ -1,5 +1,4 @@
-import { logFailure } from '@teaching/failure-log'
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref } from 'vue'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useLoaded } from '../shell/http/useLoaded'
 import { type AiResourceRow, getResourcePage, getResourceTypeList, type ResourceTypeTab } from './searchApi'
@@ -10,22 +9,12 @@ const pageSize = 12
 /** Published resources for a search text: one page of one type at a time. */
 export function useResourceSearch(text: () => string) {
   const { t } = useI18n('aiSearch.tabs')
-  const found = shallowRef<ResourceTypeTab[]>([])
+  const { data: found, state: tabsState, reload: loadTypes } = useLoaded('load the types of resources', async () =>
+    (await getResourceTypeList(text())).data ?? [], [] as ResourceTypeTab[])
   const tabs = computed(() => [{ dictCode: allTypes, dictName: t('all'), id: -1, ext1: '' }, ...found.value])
   const chosenType = ref(allTypes)
   /** The page asked for last. */
   const page = ref(1)
-
-  async function loadTypes(): Promise<void> {
-    const search = text()
-    try {
-      const { data } = await getResourceTypeList(search)
-      if (search === text()) found.value = data ?? []
-    } catch (error) {
-      logFailure('load the types of resources', error)
-    }
-  }
-  void loadTypes()
 
   const { data: result, state, reload } = useLoaded('search the resources', async () => {
     const resourceType = chosenType.value === allTypes ? undefined : chosenType.value
@@ -37,6 +26,8 @@ export function useResourceSearch(text: () => string) {
 
   function loadPage(pageNum = 1): Promise<void> {
     page.value = pageNum
+    // Tabs that haven't come are asked for again with whatever the teacher does next.
+    if (tabsState.value === 'failed') void loadTypes()
     return reload()
   }
 

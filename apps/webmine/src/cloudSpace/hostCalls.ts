@@ -1,10 +1,16 @@
+import { logFailure } from '@teaching/failure-log'
 import { callHost, currentEnv, textOf } from '../shell/host/callHost'
 import { openTab } from '../shell/host/openPages'
 import { WebviewEnv } from '../shell/host/webviewStore'
 
-/** Whether the way to the workbench shows: a JSON boolean as text, or nothing when the host can't tell. */
-export function getShowWorkbench(): Promise<unknown> {
-  return callHost('getShowWorkbench')
+/** Whether the way to the workbench shows: unless the host says no, by a JSON boolean as text. */
+export async function getShowWorkbench(): Promise<boolean> {
+  try {
+    return Boolean(JSON.parse(textOf(await callHost('getShowWorkbench')) || 'true'))
+  } catch (error) {
+    logFailure('获取显示工作台状态失败', error)
+    return true
+  }
 }
 
 export async function goToWorkbench(): Promise<void> {
@@ -13,6 +19,15 @@ export async function goToWorkbench(): Promise<void> {
   else if (env !== WebviewEnv.Android) await callHost('goToWorkbench')
 }
 
-export async function getDeviceName(): Promise<string> {
-  return currentEnv() === WebviewEnv.Android ? textOf(await callHost('getDeviceName')) : ''
+/** This model can't sign in to Google Drive. */
+const deviceWithoutGoogle = 'MegMeet_982'
+
+export async function offersGoogleDrive(): Promise<boolean> {
+  if (currentEnv() !== WebviewEnv.Android) return true
+  try {
+    return await callHost('getDeviceName') !== deviceWithoutGoogle
+  } catch (error) {
+    logFailure('调用getDeviceName失败', error)
+    return true
+  }
 }

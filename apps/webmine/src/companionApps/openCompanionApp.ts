@@ -2,6 +2,7 @@ import { eventBus } from '../shell/eventBus'
 import { currentEnv } from '../shell/host/callHost'
 import { openNewPage } from '../shell/host/openPages'
 import { WebviewEnv } from '../shell/host/webviewStore'
+import { runForTeacher } from '../shell/http/runForTeacher'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
@@ -42,7 +43,7 @@ async function open(address: string, fullScreen: 0 | 1): Promise<void> {
   const { href } = new URL(address, location.href)
   if (isSecondPress(href)) return
   if (!currentEnv()) window.open(href, '_blank', 'noopener')
-  else if (hostWithWindows()) await openNewPage(href, fullScreen)
+  else if (hostWithWindows()) await runForTeacher('open a companion app', () => openNewPage(href, fullScreen))
   else refuse()
 }
 
@@ -124,5 +125,5 @@ export async function openVideoRecord(params: UploadParams): Promise<void> {
     oldSystemToken: session.oldSystemToken,
     userId: session.userInfo?.userId,
   }
-  await recordVideo(JSON.stringify({ userData, uploadParams: normalise(params) }))
+  await runForTeacher('record a video', () => recordVideo(JSON.stringify({ userData, uploadParams: normalise(params) })))
 }

@@ -1,4 +1,3 @@
-import { logFailure } from '@teaching/failure-log'
 import { onScopeDispose } from 'vue'
 import type { ListedApp } from '../apps/appStates'
 import { downloadApp } from '../apps/hostApps'
@@ -6,12 +5,7 @@ import { eventBus } from '../shell/eventBus'
 import { useFileDownloadStore } from '../shell/host/fileDownloadStore'
 
 async function download({ id }: ListedApp): Promise<void> {
-  try {
-    await downloadApp(id)
-    useFileDownloadStore().addQueue({ fsId: id, progress: 0 })
-  } catch (error) {
-    logFailure('download an app', error)
-  }
+  if (await downloadApp(id)) useFileDownloadStore().addQueue({ fsId: id, progress: 0 })
 }
 
 /** Lets the host fetch programs, and passes on what it tells of them. */

@@ -1,7 +1,6 @@
-import { logFailure } from '@teaching/failure-log'
 import { ref } from 'vue'
 import { addOrEditUserApply, type AppRecord, getUserApplyList } from '../apps/appApi'
-import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
+import { runForTeacher } from '../shell/http/runForTeacher'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useToast } from '../ui/useToast'
 
@@ -35,13 +34,7 @@ export function useMainApps() {
       warn('maxApp')
       return false
     }
-    try {
-      await addOrEditUserApply(mainApps.value.map(({ id }) => id))
-    } catch (error) {
-      logFailure('save the main apps', error)
-      tellUntoldFailure(error)
-      return false
-    }
+    if (!await runForTeacher('save the main apps', () => addOrEditUserApply(mainApps.value.map(({ id }) => id)))) return false
     isEditMode.value = false
     useToast().success(useI18n().t('workbench.allApp.saveSuccess'))
     return true

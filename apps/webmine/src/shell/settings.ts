@@ -45,6 +45,8 @@ export const settings = {
   weatherOrigin: read('VITE_WEATHER_ORIGIN'),
   /** Whether the partner's homework app lets teachers in by their session here. */
   signsInToPartner: read('VITE_SIGNS_IN_TO_PARTNER') === 'true',
+  /** Where that app lives. Only these origins get the session then; without any its address alone tells the app. */
+  partnerOrigins: read('VITE_PARTNER_ORIGINS').split(/[\s,]+/).filter(Boolean),
   /** Shown for a teacher without a picture. */
   defaultAvatarUrl: read('VITE_DEFAULT_AVATAR_URL'),
   /** Origin of the platform's pictures and other static files. */

@@ -1,6 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
 import { ref } from 'vue'
 import { decryptAes } from '../../shell/http/ciphers'
+import { runForTeacher } from '../../shell/http/runForTeacher'
 import { getAccountLoginCode } from '../../shell/services/signIn/whiteWare'
 
 /** The code that the server wants back with a password, once. */
@@ -13,8 +14,11 @@ export function useLoginCode() {
     if (data) renderCode.value = decryptAes(data.content, data.vIpAra)
   }
 
-  /** A failed request leaves the last code standing. */
-  const refresh = () => load().catch((error: unknown) => logFailure('fetch a sign-in code', error))
-
-  return { renderCode, load, refresh }
+  return {
+    renderCode,
+    load,
+    /** By itself. A failed request leaves the last code standing, which a press changes. */
+    renew: () => load().catch((error: unknown) => logFailure('renew the sign-in code', error)),
+    refresh: () => runForTeacher('fetch a sign-in code', load),
+  }
 }

@@ -3,15 +3,16 @@ import { ref, shallowRef, watch } from 'vue'
 import { useUserInfoStore } from '../session/userInfoStore'
 
 /**
- * What a card shows: loaded at once, and again by `reload`. It keeps its last content until the next has come,
- * and only the latest request counts.
+ * What a screen shows: loaded at once, and again by `reload`, which `LoadFailure` offers. It keeps its last content
+ * until the next has come, and only the latest request counts. Without `load` there is nothing to wait for.
  */
-export function useLoaded<Data>(action: string, load: () => Promise<Data>, nothing: Data) {
+export function useLoaded<Data>(action: string, load: (() => Promise<Data>) | undefined, nothing: Data) {
   const data = shallowRef(nothing)
-  const state = ref<'loading' | 'ready' | 'failed'>('loading')
+  const state = ref<'loading' | 'ready' | 'failed'>('ready')
   let latest = 0
 
   async function reload(): Promise<void> {
+    if (!load) return
     const own = ++latest
     state.value = 'loading'
     try {

@@ -1,7 +1,8 @@
 import { callHost, currentEnv } from '../../shell/host/callHost'
 import { openTab } from '../../shell/host/openPages'
+import { runForTeacher } from '../../shell/http/runForTeacher'
 
 export async function goToCreation(tab: string | number): Promise<void> {
-  if (currentEnv()) await callHost('goToCreation', `activeTab=${tab}`)
+  if (currentEnv()) await runForTeacher('open the creation home', () => callHost('goToCreation', `activeTab=${tab}`))
   else openTab(`${location.pathname}#/creation/home?activeTab=${tab}`)
 }
