@@ -119,8 +119,8 @@ it('signs the next teacher in everywhere, and saves the open plan for the one be
   const board = await openBoard()
   const page = await openCenter(board, 'Windows', 'platform')
   const bring = async (account: string) => {
-    await board.control('POST', 'host/QT/sign-in', { account })
-    const { state } = await board.host('QT')
+    await board.control('POST', 'host/Windows/sign-in', { account })
+    const { state } = await board.host('Windows')
     await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
     return state
   }
