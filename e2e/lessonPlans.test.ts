@@ -120,11 +120,30 @@ it('opens and pastes texts with several pictures, and goes back and forth over t
   expect(await board.requests('addOrEditTeachingPlan')).toHaveLength(length)
 })
 
+/** How dark the first and last rows of pixels are on each sheet of a PDF, from 0 to 255: letters that are cut through are black. */
+async function darkestEdges(address: string): Promise<number[]> {
+  const bytes = new Uint8Array(await (await fetch(address)).arrayBuffer())
+  const text = new TextDecoder('latin1').decode(bytes)
+  const pictures = [...text.matchAll(/\/Length (\d+)\s+\/Filter \/DCTDecode\s+>>\s+stream\r?\n/g)].map((head) => {
+    const start = head.index + head[0].length
+    return new Blob([bytes.subarray(start, start + Number(head[1]))], { type: 'image/jpeg' })
+  })
+  return Promise.all(pictures.map(async (picture) => {
+    const sheet = await createImageBitmap(picture)
+    const context = new OffscreenCanvas(sheet.width, sheet.height).getContext('2d')!
+    context.drawImage(sheet, 0, 0)
+    const rows = [0, sheet.height - 4].map((y) => context.getImageData(0, y, sheet.width, 4).data)
+    return Math.min(...rows.flatMap((row) => [...row]))
+  }))
+}
+
 it('prints a long plan to its last line and with slow pictures, and the same inside the teacher space', async () => {
   const board = await openBoard()
   const line = '请同学们拿出准备好的圆形纸片，先对折一次，再说一说每一份是它的几分之几，并和同桌交换意见。'
   const picture = card('image', { src: '/services/pictures/questions/lotus.svg', status: 'done' })
-  const content = Array.from({ length: 100 }, (_, index) => `<p>${index + 1}. ${index ? line : picture}</p>`).join('')
+  const lines = Array.from({ length: 100 }, (_, index) => `<p>${index + 1}. ${index ? line : picture}</p>`)
+  // Nearly every plan has a row that is longer than a page.
+  const content = `${lines.slice(0, 40).join('')}<table><tbody><tr><td>教学过程</td><td>${lines.slice(40, 70).join('')}</td></tr></tbody></table>`
   const { id } = await board.switch('writePlan', { content }) as { id: number }
   // Longer than the renderer waits.
   await board.fault({ path: 'lotus.svg', delayMs: 3500 })
@@ -149,6 +168,9 @@ it('prints a long plan to its last line and with slow pictures, and the same ins
     return text.lastElementChild!.getBoundingClientRect().bottom - text.firstElementChild!.getBoundingClientRect().top
   })
   expect(sheets.length).toBeGreaterThan(1)
+  const edges = await page.evaluate(darkestEdges, address)
+  expect(edges).toHaveLength(sheets.length)
+  expect(Math.min(...edges)).toBeGreaterThan(150)
   expect(sheets.reduce((sum, height) => sum + height)).toBeGreaterThanOrEqual(Math.floor(linesHeight))
 
   const embedded = await board.open('webmine', 'Windows', `#/teach-plan/edit?id=${id}&userId=1001`)
