@@ -5,7 +5,7 @@ import { hostKinds, openBoard } from './support/Board.ts'
 const route = '#/ancientPoetry'
 const insertNames = { Windows: 'InsertGuShiCi', QT: 'InsertGuShiCi', Android: 'insertGuShiCi' }
 const mode = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name })
-const searchField = (page: Page) => page.getByRole('search').getByRole('textbox')
+const searchField = (page: Page) => page.getByRole('search').getByRole('combobox')
 
 it.each(hostKinds)('puts the picked poem on the whiteboard of %s', async (kind) => {
   const board = await openBoard()
