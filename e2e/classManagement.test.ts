@@ -139,10 +139,11 @@ it.each(['QT', 'Android', 'Browser'] as const)('stops loading in %s when no clas
 
 it('says what could not be loaded, and loads it when asked again', async () => {
   const board = await openBoard()
+  await board.fault({ path: 'getSessionUserByToken', status: 500, times: 1 })
   await board.fault({ path: 'findSchoolInfo', status: 500, times: 1 })
   await board.fault({ path: 'getStudents', status: 500, times: 1 })
   const page = await board.open(app, 'Windows')
-  for (const path of ['findSchoolInfo', 'getStudents']) {
+  for (const path of ['getSessionUserByToken', 'findSchoolInfo', 'getStudents']) {
     await expect.poll(() => board.requests(path)).toHaveLength(1)
     await page.getByText('班级数据加载失败').waitFor()
     await press(page, '重新加载')

@@ -6,6 +6,12 @@ const paper = (page: Page) => page.locator('.ProseMirror')
 const save = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
+async function write(page: Page, text: string): Promise<void> {
+  await paper(page).getByRole('paragraph').click()
+  await page.keyboard.press('Control+End')
+  await page.keyboard.type(text)
+}
+
 async function praise(page: Page, student: string): Promise<void> {
   await page.getByRole('button', { name: student }).click()
   await press(page, '2 积极发言')
@@ -50,4 +56,33 @@ it.each(hostKinds)('goes on in every window once the teacher has signed in again
   await praise(students, '白浩然')
   expect(await reports(board, kind)).toBe(told)
   expect((await board.host(kind)).state.oldToken).not.toBe('')
+})
+
+it('keeps what two windows write into one plan, and the file that others have of it', async () => {
+  const board = await openBoard({ viewport: { width: 1366, height: 768 } })
+  board.isDeployed = true
+  const { id } = await board.switch('writePlan', { name: '荷花', content: '<p>又名莲花</p>' }) as { id: number }
+  const workbench = await board.open('webmine', 'Windows', '#/workbench/index')
+  const route = `#/editor?id=${id}&userId=1001`
+  const [one, other] = [await board.open('webtool', 'Windows', route), await board.open('webtool', 'Windows', route)]
+  const saves = async () => (await board.requests('addOrEditTeachingPlan')).map(({ body }) => body as { id?: string; parsingContent: string; filePath: string })
+
+  await write(one, '，夏天开花')
+  await save(one)
+  await other.getByText('又名莲花，夏天开花').waitFor()
+  const [first] = await saves()
+  // Somewhere else the plan is attached to an event, with its file.
+  await one.evaluate(() => window.dispatchEvent(new Event('blur')))
+  await write(other, '，叶子很大')
+  await write(one, '，根是莲藕')
+  await save(one)
+  await other.getByRole('button', { name: '荷花（副本）' }).waitFor()
+  await save(other)
+  await workbench.getByText('荷花（副本）').waitFor()
+  const [, second, copy] = await saves()
+  expect([second, copy].map((plan) => [plan!.id, plan!.parsingContent])).toEqual([
+    [String(id), '<p>又名莲花，夏天开花，根是莲藕</p>'],
+    [undefined, '<p>又名莲花，夏天开花，叶子很大</p>'],
+  ])
+  expect(await one.evaluate(async (address) => (await fetch(address)).status, first!.filePath)).toBe(200)
 })

@@ -17,7 +17,7 @@ interface Accessory {
 /** A file gets an id of its own, a reference what its resource tells. */
 function storeAccessories({ world, ...exchange }: Exchange, teacher: Teacher, list: Accessory[] = []): unknown[] {
   return list.map((item) => {
-    const resource = item.filePath ? undefined : resources(world).driveOf(teacher.userId).get(Number(item.resourceId))
+    const resource = resources(world).driveOf(teacher.userId).get(Number(item.resourceId))
     if (!resource) return { bizType: 1, ...item, resourceId: item.resourceId ?? `file${schedules(world).of(teacher.userId).newId()}` }
     const { resourceName, filePath, fileSize, fileSuffix } = driveRecord({ world, ...exchange } as Exchange, teacher.userId, resource)
     return { resourceName, filePath, fileSize, fileSuffix, resourceId: item.resourceId, bizType: item.bizType }

@@ -30,6 +30,7 @@ export function useBreadcrumbs(open: (parentId: string) => Promise<void>, breadc
 
   return {
     breadcrumbs,
+    goTo,
     enterFolder: (folder: BreadcrumbEntry) => goTo([...breadcrumbs.value, folder]),
     goTopLevelBreadcrumb: () => goTo([]),
     goBackBreadcrumb: () => goTo(breadcrumbs.value.slice(0, -1)),

@@ -32,7 +32,7 @@ export enum ScheduleDialogMode {
   COPY,
 }
 
-interface FileRecord {
+interface FileRecord extends Partial<ResourceReference> {
   resourceName: string
   filePath: string
   fileSize: string

@@ -78,3 +78,11 @@ export function copyText(text: string): Promise<void> {
 export function copyPicture(png: Blob): Promise<void> {
   return outerWindow.navigator.clipboard.write([new outerWindow.ClipboardItem({ [png.type]: png })])
 }
+
+/** The windows of one browser hear each other on a channel. What is handed back tells the others something. */
+export function useOtherWindows(channelName: string, hear?: (message: unknown) => void): (message: unknown) => void {
+  const channel = new BroadcastChannel(channelName)
+  channel.addEventListener('message', ({ data }: MessageEvent<unknown>) => hear?.(data))
+  onScopeDispose(() => channel.close())
+  return (message) => channel.postMessage(message) // oxlint-disable-line unicorn/require-post-message-target-origin -- a channel has no other origins
+}

@@ -44,6 +44,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
     const wanted = onlyFolders ? { parentId: filter.parentId, folder: 1 } : { ...filter, search, sortName, sort }
     const { pageSize } = resourcePageInfo.value
     const { data } = await getUserResourceList<ListPage<ResourceRecord>>({ ...wanted, pageSize, pageNum }, { signal })
+    eventBus.emit('drive.loaded', undefined)
     return data && { ...data, records: data.records.filter(({ resourceType }) => !hiddenTypes.includes(Number(resourceType))) }
   }
 
@@ -81,7 +82,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
 
   async function removeResources(ids: string[]): Promise<void> {
     checkedList.value = checkedList.value.filter((id) => !ids.includes(id))
-    eventBus.emit('drive.changed', undefined)
+    eventBus.emit('drive.changed', { deletedIds: ids })
     await list.remove(ids)
   }
 
@@ -93,7 +94,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
       await addOrEditResource({ id, resourceName })
       // The list may have been loaded meanwhile, with the old name.
       list.change(id, { resourceName })
-      eventBus.emit('drive.changed', undefined)
+      eventBus.emit('drive.changed', { renamed: { id: String(id), name: resourceName } })
     } catch (error) {
       list.change(id, { resourceName: before })
       throw error

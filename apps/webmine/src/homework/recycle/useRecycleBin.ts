@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { computed, ref } from 'vue'
+import { computed, onScopeDispose, ref } from 'vue'
 import { usePagedList } from '../../lists/usePagedList'
 import { useSelection } from '../../resources/list/useSelection'
 import { eventBus } from '../../shell/eventBus'
@@ -33,6 +33,11 @@ export function useRecycleBin() {
   })
   const { checkedList, checkedResources, selectResource: select, selectAll } = useSelection(resources)
   const isRestoring = ref(false)
+
+  // Another window may delete something while this one is open.
+  const refresh = () => void list.refresh()
+  eventBus.on('drive.changedElsewhere', refresh)
+  onScopeDispose(() => eventBus.off('drive.changedElsewhere', refresh))
 
   async function removeResources(ids: string[]): Promise<void> {
     checkedList.value = checkedList.value.filter((id) => !ids.includes(id))

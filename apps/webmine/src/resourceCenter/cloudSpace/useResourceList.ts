@@ -68,11 +68,12 @@ export function useResourceList() {
     if (isBook) await updateBook({ id: Number(id), bookName: resourceName })
     else await updateResourceName({ id: Number(id), resourceName })
     list.change(id, { resourceName })
+    eventBus.emit('drive.changed', { renamed: { id: String(id), name: resourceName } })
   }
 
   async function removeResources(ids: string[]): Promise<void> {
     checkedList.value = checkedList.value.filter((id) => !ids.includes(id))
-    eventBus.emit('drive.changed', undefined)
+    eventBus.emit('drive.changed', { deletedIds: ids })
     await list.remove(ids)
   }
 

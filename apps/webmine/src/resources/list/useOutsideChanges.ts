@@ -1,8 +1,9 @@
 import { logFailure } from '@teaching/failure-log'
 import { onScopeDispose, type Ref, ref, watch } from 'vue'
-import { eventBus } from '../../shell/eventBus'
+import { type DriveChange, eventBus } from '../../shell/eventBus'
+import type { useBreadcrumbs } from '../useBreadcrumbs'
 
-interface DriveList {
+interface DriveList extends Pick<ReturnType<typeof useBreadcrumbs>, 'breadcrumbs' | 'goTo'> {
   /** The resource whose name is being typed; empty for none. */
   renamedId: Ref<string>
   refreshResources: () => Promise<unknown>
@@ -10,7 +11,7 @@ interface DriveList {
 }
 
 /** Keeps a list of the drive true while the host, other windows and other apps change it too. */
-export function useOutsideChanges({ renamedId, refreshResources, isUpToDate }: DriveList): void {
+export function useOutsideChanges({ renamedId, refreshResources, isUpToDate, breadcrumbs, goTo }: DriveList): void {
   const isOutdated = ref(false)
   // A name that is being typed comes first.
   watch(() => isOutdated.value && !renamedId.value, (isDue) => {
@@ -21,7 +22,15 @@ export function useOutsideChanges({ renamedId, refreshResources, isUpToDate }: D
 
   const report = () => { isOutdated.value = true }
   eventBus.on('creation.updateResource', report)
-  eventBus.on('drive.changedElsewhere', report)
+  function follow({ deletedIds = [], renamed }: DriveChange = {}): void {
+    const trail = breadcrumbs.value
+    const gone = trail.findIndex(({ resourceId }) => deletedIds.includes(String(resourceId)))
+    if (renamed) breadcrumbs.value = trail.map((folder) => (String(folder.resourceId) === renamed.id ? { ...folder, resourceName: renamed.name } : folder))
+    // What is put into a deleted folder would go with it.
+    if (gone < 0) report()
+    else goTo(trail.slice(0, gone))
+  }
+  eventBus.on('drive.changedElsewhere', follow)
 
   /** A lesson plan is written in another app: who comes back from there looks for it. */
   async function look(): Promise<void> {
@@ -36,7 +45,7 @@ export function useOutsideChanges({ renamedId, refreshResources, isUpToDate }: D
 
   onScopeDispose(() => {
     eventBus.off('creation.updateResource', report)
-    eventBus.off('drive.changedElsewhere', report)
+    eventBus.off('drive.changedElsewhere', follow)
     document.removeEventListener('visibilitychange', look)
   })
 }

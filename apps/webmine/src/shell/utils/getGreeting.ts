@@ -12,7 +12,6 @@ const greetings = [
   [24, 'lateNight'],
 ] as const
 
-export function getGreeting(): string {
-  const hour = new Date().getHours()
+export function getGreeting(hour: number): string {
   return useI18n().t(`workbench.greeting.${greetings.find(([end]) => hour < end)![1]}`)
 }

@@ -10,7 +10,7 @@ it('stores again what it has loaded, files first, and nothing that is on its way
   expect(entries[1]).toMatchObject({ sizeUnit: '2.00 KB', iconName: 'file-icon-pdf' })
   expect(readAttachments(null)).toEqual([])
   expect(writeAttachments([...entries, { ...entries[1]!, state: 'loading' }, { ...entries[1]!, state: 'error' }])).toEqual([
-    { resourceName: '通知', filePath: '/files/todo/1_通知.PDF', fileSize: '2048', fileSuffix: '.PDF', coverPath: '' },
+    { resourceName: '通知', filePath: '/files/todo/1_通知.PDF', fileSize: '2048', fileSuffix: '.PDF', coverPath: '', resourceId: 8, bizType: 1 },
     { resourceId: 7, bizType: 2 },
   ])
 })

@@ -16,11 +16,10 @@ export interface AttachmentEntry {
   sizeUnit: string
   state: 'loading' | 'success' | 'error'
   iconName: string
-  /** Set when it refers to a resource instead of a file of its own. */
+  /** The resource behind it. One that has a file, too, keeps both: the file may be replaced while the event lasts. */
   reference?: { resourceId: number | string; bizType: number }
 }
 
-/** What was stored comes back as it was: a file as a file, a reference without one as a reference. */
 export function readAttachments(list?: StoredAccessory[] | null): AttachmentEntry[] {
   return (list ?? []).map(({ resourceName, filePath, fileSize, fileSuffix, resourceId, bizType = 1 }) => ({
     uid: commonUtils.getNonDuplicateID(),
@@ -32,7 +31,7 @@ export function readAttachments(list?: StoredAccessory[] | null): AttachmentEntr
     sizeUnit: transformFileSize(Number(fileSize) || 0),
     state: 'success',
     iconName: useFileIcon().getFileSvgIconBySuffix(fileSuffix ?? ''),
-    ...(!filePath && resourceId && { reference: { resourceId, bizType } }),
+    ...(resourceId && { reference: { resourceId, bizType } }),
   }))
 }
 
@@ -40,8 +39,9 @@ export function readAttachments(list?: StoredAccessory[] | null): AttachmentEntr
 export function writeAttachments(entries: AttachmentEntry[]): AccessoryItem[] {
   const arrived = entries.filter(({ state }) => state === 'success')
   return [
-    ...arrived.filter(({ reference }) => !reference)
-      .map(({ resourceName, filePath, fileSize, fileSuffix }) => ({ resourceName, filePath, fileSize: String(fileSize), fileSuffix, coverPath: '' as const })),
-    ...arrived.flatMap(({ reference }) => reference ?? []),
+    ...arrived.filter(({ filePath }) => filePath)
+      .map(({ resourceName, filePath, fileSize, fileSuffix, reference }) =>
+        ({ resourceName, filePath, fileSize: String(fileSize), fileSuffix, coverPath: '' as const, ...reference })),
+    ...arrived.flatMap(({ filePath, reference }) => (!filePath && reference) || []),
   ]
 }

@@ -19,6 +19,7 @@ import { readNewPlan } from '../newPlanParam'
 import { addOrEditTeachingPlan, ResourceType, type SavedPlan } from '../services'
 import { currentAddress, recallCreatedPlan, rememberCreatedPlan } from './createdPlan'
 import { changePageTitle, tellHostOfSave } from './planHost'
+import { usePlanWindows, useUnsharedPdfs } from './planWindows'
 
 export enum PlanSyncState {
   /** A save may start. */
@@ -77,7 +78,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   const address = currentAddress()
 
   async function open({ id: planId = '', userId: ownerId = '', newPlan }: PlanAddress): Promise<void> {
-    const known = planId ? { id: planId, userId: ownerId } : recallCreatedPlan()
+    const known = recallCreatedPlan() ?? (planId ? { id: planId, userId: ownerId } : undefined)
     if (known) return load(known.id, known.userId)
     const given = newPlan ? readNewPlan(newPlan) : {}
     parentId.value = given.parentId ?? ''
@@ -108,6 +109,21 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     }
   }
 
+  const unsharedPdfs = useUnsharedPdfs()
+  const tellOfSave = usePlanWindows(id, () => {
+    if (changed.value && storedChanges !== changes.value) keepApart()
+    else void load(id.value, userId.value)
+  })
+
+  /** Neither window's text may take the place of the other's: this one goes on as a plan of its own. */
+  function keepApart(): void {
+    const { t } = useI18n()
+    resourceName.value = t('editor.plan.copyName', { name: resourceName.value })
+    id.value = ''
+    void changePageTitle(resourceName.value)
+    showToast(t('editor.plan.savedElsewhere', { name: resourceName.value }), 'warning', toastMs)
+  }
+
   /** How many changes the stored text has. */
   let storedChanges = notAll
   /** The latest save. */
@@ -131,11 +147,15 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     const outcome = { isStored: Boolean(saved), hasPdf: Boolean(whole && pdf) }
     // What was written while the sheets were drawn may be missing from them.
     savedChanges.value = outcome.hasPdf ? Math.min(printedChanges, storedChanges) : notAll
-    // The old PDF goes only when no record points to it any more.
-    if (outcome.hasPdf && before) void deleteOssFile(uploadCheckDefaults, before)
+    // The old PDF goes only when no record points to it any more: events and copies of the plan name it, too.
+    if (outcome.hasPdf && unsharedPdfs.delete(before)) void deleteOssFile(uploadCheckDefaults, before)
+    if (outcome.hasPdf) unsharedPdfs.add(filePath.value)
     // The client has told of a text that the service refused.
     if (whole && !pdf) showToast(useI18n().t('editor.plan.pdfFailed'), 'warning', toastMs)
-    if (saved) void tellHostOfSave(saved.id, saved.sourceName)
+    if (saved) {
+      void tellHostOfSave(saved.id, saved.sourceName)
+      tellOfSave()
+    }
     syncState.value = outcome.hasPdf ? PlanSyncState.Saved : PlanSyncState.Failed
     await wait(outcomeMs)
     syncState.value = PlanSyncState.Idle
@@ -256,7 +276,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     changes.value += 1
   }
 
-  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, saveText, leave, whenPrinted, findPdf, rename }
+  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, saveText, leave, whenPrinted, findPdf, rename, unsharedPdfs }
 }
 
 export type Plan = ReturnType<typeof usePlan>

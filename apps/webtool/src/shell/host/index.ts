@@ -3,6 +3,7 @@ import { inTime } from '@teaching/in-time'
 import { openQtChannel } from '@teaching/qt-channel'
 import { useUserStoreWithOut } from '../stores/user'
 import { useWebViewStoreWithOut } from '../stores/webView'
+import { isEmbedded } from '../surroundings'
 import { AndroidWebViewFacade } from './AndroidWebViewFacade'
 import { askTwice } from './askTwice'
 import { hostGlobal, type RawHost, WebviewEnv, WebviewGlobal } from './rawHost'
@@ -88,9 +89,8 @@ export async function initWebViewEnv(): Promise<void> {
 function takeToken(answer: unknown): void {
   if (answer === undefined) return
   const user = useUserStoreWithOut()
-  const token = firstText(answer)
-  // The teacher space may have handed over its own by now.
-  if (token || !user.token) user.setToken(token)
+  // The teacher space has handed over its own.
+  if (!isEmbedded || !user.token) user.setToken(firstText(answer))
 }
 
 /** The host gives its token as a text or as the first element of a list. */

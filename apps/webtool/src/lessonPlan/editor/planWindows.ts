@@ -1,0 +1,22 @@
+import { onScopeDispose, type Ref } from 'vue'
+import { outerWindow, useOtherWindows } from '../../shell/surroundings'
+
+/** One plan may be open in several windows: each hears when another one has saved it. Answers how to tell of a save here. */
+export function usePlanWindows(id: Readonly<Ref<string>>, onSavedElsewhere: () => void): () => void {
+  const tellPlans = useOtherWindows('plans', (savedId) => { if (savedId === id.value) onSavedElsewhere() })
+  // The teacher space shows what has changed in the drive.
+  const tellDrive = useOtherWindows('drive')
+  return () => {
+    tellPlans(id.value)
+    tellDrive(null)
+  }
+}
+
+/** Stored PDFs of a plan that nobody else can refer to yet: the window hasn't been left since they were made here. */
+export function useUnsharedPdfs(): Set<string> {
+  const unshared = new Set<string>()
+  const forget = () => unshared.clear()
+  outerWindow.addEventListener('blur', forget)
+  onScopeDispose(() => outerWindow.removeEventListener('blur', forget))
+  return unshared
+}
