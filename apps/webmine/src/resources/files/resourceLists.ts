@@ -13,6 +13,6 @@ export enum ResourceDisplayType {
 
 /** The two looks of lists for fingers. */
 export const touchDisplayTypes = [
-  { type: ResourceDisplayType.TOUCH_LIST, icon: 'cloud-space-layoutList', name: '列表' },
-  { type: ResourceDisplayType.TOUCH_GRID, icon: 'cloud-space-layoutFile', name: '图标' },
+  { type: ResourceDisplayType.TOUCH_LIST, icon: 'cloud-space-layoutList' },
+  { type: ResourceDisplayType.TOUCH_GRID, icon: 'cloud-space-layoutFile' },
 ]
