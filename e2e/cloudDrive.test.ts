@@ -37,6 +37,10 @@ it('narrows the drive to the type that the navigation names', async () => {
   await expect.poll(() => rowNames(page)).toEqual(['水的循环 挂图', '太阳系的八颗行星'])
   await outwaitDoubleClick(page)
   expect(await page.getByRole('button', { name: '打开' }).isEnabled()).toBe(false)
+  await page.getByRole('option').first().focus()
+  await page.keyboard.press('ArrowDown')
+  await page.getByRole('option', { name: '太阳系的八颗行星', selected: true }).and(page.locator(':focus')).waitFor()
+  expect(await page.getByRole('button', { name: '打开' }).isEnabled()).toBe(true)
 })
 
 it('opens a folder once when its name is double-clicked, whatever comes to lie below the pointer', async () => {
@@ -143,7 +147,10 @@ it('lets a new teacher begin in an empty drive', async () => {
   const page = await openCreation(board, '暂无文件')
   await page.getByRole('button', { name: '新建' }).dblclick()
   await page.getByRole('menuitem', { name: '文件夹' }).click()
-  await page.getByLabel('重命名').waitFor()
+  await page.getByLabel('重命名').and(page.locator(':focus')).waitFor()
+  await page.keyboard.type('第一单元')
+  await page.keyboard.press('Enter')
+  await expect.poll(() => rowNames(page)).toEqual(['第一单元'])
 })
 
 it('shows what the last of quick searches finds, and the truth when the service is away', async () => {

@@ -268,6 +268,19 @@ it('shows all of a long list on a tall board, also after the first rows were del
     return seen.size
   }).toBe(66)
   await page.getByText('已经到底部了').waitFor()
+
+  // The new folder stands far above.
+  await page.getByRole('button', { name: '新建文件夹' }).click()
+  await page.getByLabel('重命名').and(page.locator(':focus')).waitFor()
+  await page.keyboard.type('第一单元')
+  await page.keyboard.press('Enter')
+  await expect.poll(async () => (await rowNames(page))[0]).toBe('第一单元')
+  // A keyboard on the screen takes the room of the row that gets a name.
+  await act(page, '公开课素材', '重命名')
+  await page.setViewportSize({ width: 1920, height: 420 })
+  await page.getByLabel('重命名').and(page.locator(':focus')).fill('公开课')
+  await page.keyboard.press('Enter')
+  await expect.poll(async () => (await board.requests('updateResourceName')).map(({ body }) => (body as { resourceName: string }).resourceName)).toEqual(['第一单元', '公开课'])
 })
 
 it('hands the session and the route to other embedded applications', async () => {

@@ -88,7 +88,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
 
   /** The new name shows at once; the old one comes back when the service refuses it. */
   async function renameResource({ id, resourceName: before }: ResourceRecord, resourceName: string): Promise<void> {
-    if (!resourceName) return
+    if (!resourceName || resourceName === before) return
     list.change(id, { resourceName })
     try {
       await addOrEditResource({ id, resourceName })

@@ -4,6 +4,10 @@ import { onScopeDispose } from 'vue'
 /** As long as a double-click may take. */
 const doubleClickMs = 500
 
+/** Many double-click on names: the rest of that must not reach the rows that have taken the place, in this list or the next. */
+let openedAt = -doubleClickMs
+const isRestOfDoubleClick = () => performance.now() - openedAt < doubleClickMs
+
 interface RowActions<Row> {
   /** While a row gets a name, presses only end that; a file that is on its way can't be opened. */
   isBusy: (record: Row) => boolean
@@ -14,10 +18,6 @@ interface RowActions<Row> {
 
 /** A press selects a row, a double-click opens it, a click on its name opens it at once. */
 export function useRowPointer<Row>({ isBusy, select, open, openByName }: RowActions<Row>) {
-  /** Many double-click on names: the rest of that must not reach the rows that have taken the place. */
-  let openedAt = -doubleClickMs
-  const isRestOfDoubleClick = () => performance.now() - openedAt < doubleClickMs
-
   const selectSoon = throttle(select, 300)
   const openSoon = debounce((record: Row) => {
     // The second press would select the row after it has gone.

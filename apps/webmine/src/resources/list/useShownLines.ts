@@ -33,5 +33,5 @@ export function useShownLines(scroller: Readonly<ShallowRef<HTMLElement | null>>
   const first = computed(() => Math.max(0, Math.min(lines().count, Math.floor(top.value / lines().height)) - ahead))
   /** The line behind the last one. */
   const end = computed(() => Math.min(lines().count, Math.ceil((top.value + viewHeight.value) / lines().height) + ahead))
-  return { first, end }
+  return { first, end, viewHeight }
 }
