@@ -1,3 +1,4 @@
+import { designColor } from '@teaching/design/designColor'
 import { LogicFlow, OverlapMode } from '@logicflow/core'
 import { SelectionSelect } from '@logicflow/extension/es/components/selection-select'
 import './canvas.css'
@@ -8,7 +9,8 @@ export type LabelOverflow = 'ellipsis' | 'autoWrap'
 /** The flow-chart kit as diagram pages want it. */
 export function createKitCanvas(container: HTMLElement, overflowMode: LabelOverflow): LogicFlow {
   const line = { stroke: '#464646', strokeWidth: 2 }
-  const mark = { stroke: '#1486fa', strokeDasharray: '4 3', hover: { stroke: '#1486fa' } }
+  const brand = designColor('brand')
+  const mark = { stroke: brand, strokeDasharray: '4 3', hover: { stroke: brand } }
   const label = { fontSize: 12, lineHeight: 1.5, overflowMode }
   const kit = new LogicFlow({
     container,
@@ -33,7 +35,7 @@ export function createKitCanvas(container: HTMLElement, overflowMode: LabelOverf
       polyline: line,
       outline: mark,
       edgeOutline: mark,
-      anchor: { hover: { r: 14, fill: '#1486fa', fillOpacity: 0.25, stroke: 'none' } },
+      anchor: { hover: { r: 14, fill: brand, fillOpacity: 0.25, stroke: 'none' } },
       // Wires end without an arrowhead.
       arrow: { offset: 0, verticalLength: 0 },
     },
