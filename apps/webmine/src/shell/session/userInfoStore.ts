@@ -112,6 +112,8 @@ export const useUserInfoStore = defineStore('userInfo', {
     /** Ends the session on this page; the drives stay. */
     clear() {
       this.setSession({ token: '', oldSystemToken: '', userInfo: null })
+      // Where the teaching tools have been open inside the page, they have kept theirs.
+      for (const key of ['TOKEN', 'USER_INFO']) localStorage.removeItem(key)
     },
     async renewToken(): Promise<RefreshReply> {
       return (await sessionActions()).renewToken()

@@ -3,7 +3,7 @@ import { persistOptions } from '../../shell/persistOptions'
 
 /** The teaching class that was opened last. */
 export const useClassManageStore = defineStore('classManage', {
-  state: () => ({ classId: '', className: '', tab: 'class' }),
+  state: () => ({ classId: '', className: '', tab: 'class', userId: '' }),
   actions: {
     setClassId(id: string) {
       this.classId = id
