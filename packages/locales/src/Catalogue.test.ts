@@ -67,6 +67,24 @@ it('shows the language that was chosen last, whatever comes first or not at all'
   expect(read()).toEqual(['en-US', '', 'OK', 'Cancel'])
 })
 
+it('starts without ready texts in the own language when the host\'s cannot be had, and gives each language its own fallback', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const load = vi.fn(() => Promise.reject(new Error('offline')) as Promise<ReturnType<typeof pack>>)
+  const catalogue = new Catalogue({
+    locale: 'en-US',
+    fallback: (locale) => (locale === 'zh-TW' ? 'zh-CN' : 'en-US'),
+    packs: { './en-US.ts': async () => pack('OK'), './zh-CN.ts': async () => pack('确定'), './zh-TW.ts': async () => ({ message: { common: {} } }), './de-DE.ts': load },
+  })
+  const { t } = catalogue.i18n.global
+  await catalogue.start(Promise.resolve('de-DE'))
+  expect(t('common.ok')).toBe('OK')
+  load.mockResolvedValue(pack('Gut'))
+  await catalogue.changeLocale('de-DE')
+  expect(t('common.ok')).toBe('Gut')
+  await catalogue.changeLocale('zh-TW')
+  expect(t('common.ok')).toBe('确定')
+})
+
 it('holds a sentence from the right together where the page runs from the left', async () => {
   const texts = { end: 'تعذّرت العملية!', word: 'منصة Velmo', name: 'الفئة 1', latin: 'Velmo!', piece: 'بقي ' }
   const { i18n } = new Catalogue({ locale: 'fa-IR', fallback: 'fa-IR', readyPacks: { 'fa-IR': { message: texts } }, packs: {}, isolatesFromRight: true })

@@ -12,10 +12,10 @@ const hostAnswerLimitMs = 500
 interface CatalogueOptions<Pack> {
   /** The language that the page starts in unless its host names another. */
   locale: string
-  /** Stands in for texts that a language lacks. */
-  fallback: string
-  /** By locale: they come with the start script. The fallback is one, so that nobody reads a bare key. */
-  readyPacks: Record<string, Pack>
+  /** Stands in for texts that a language lacks: one locale for all, or for each the one that its readers know best. */
+  fallback: string | ((locale: string) => string)
+  /** By locale: they come with the start script. With the fallback among them nobody reads a bare key on a dead line. */
+  readyPacks?: Record<string, Pack>
   /** The packs by their paths, as `import.meta.glob` gives them. Each loads when its language is first spoken. */
   packs: Record<string, () => Promise<Pack>>
   /** The languages that turn the page round. Without them its direction is left alone. */
@@ -38,7 +38,7 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
   #wanted: string
 
   constructor(options: CatalogueOptions<Pack>) {
-    const { locale, fallback, readyPacks, packs } = options
+    const { locale, readyPacks = {}, packs } = options
     this.#options = options
     this.#wanted = locale
     this.#loaders = new Map(Object.entries(packs).map(([path, load]) => [/([^/]+)\.ts$/.exec(path)![1]!, load]))
@@ -49,11 +49,11 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
       // Sentences with gaps for elements come in pieces.
       postTranslation: (text) => (options.isolatesFromRight && typeof text === 'string' && document.documentElement.dir !== 'rtl' ? isolateFromRight(text) : text),
       locale,
-      fallbackLocale: fallback,
-      messages: { [fallback]: readyPacks[fallback]!.message },
+      messages: {},
       missingWarn: false,
       fallbackWarn: false,
     })
+    this.#useFallback(locale, readyPacks[this.#fallbackOf(locale)])
     this.#setHtmlLang(locale)
   }
 
@@ -68,7 +68,10 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
     const early = await inTime(named, hostAnswerLimitMs)
     const first = early && this.has(early) ? early : this.#wanted
     await this.changeLocale(first)
-    if (early !== first) void named.then((locale) => { if (locale) void this.changeLocale(locale) })
+    // The host's language can't be had, and nothing else was there yet.
+    if (!this.i18n.global.availableLocales.length) await this.changeLocale(this.#options.locale)
+    // Unless the teacher has chosen since.
+    if (early !== first) void named.then((locale) => { if (locale && this.#wanted === first) void this.changeLocale(locale) })
   }
 
   has(locale: string): boolean {
@@ -91,9 +94,10 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
   async changeLocale(locale: string): Promise<void> {
     if (!this.has(locale)) return
     this.#wanted = locale
-    const pack = await this.#load(locale)
+    const [pack, fallback] = await Promise.all([this.#load(locale), this.#load(this.#fallbackOf(locale))])
     if (!pack || this.#wanted !== locale) return
     const { global } = this.i18n
+    this.#useFallback(locale, fallback)
     global.setLocaleMessage(locale, pack.message)
     global.locale.value = locale
     this.#setHtmlLang(locale)
@@ -112,6 +116,18 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
       return namespace || key.includes('.') ? translate(getKey(namespace, key), ...values) : key
     }
     return { ...global, t }
+  }
+
+  #fallbackOf(locale: string): string {
+    const { fallback } = this.#options
+    return typeof fallback === 'string' ? fallback : fallback(locale)
+  }
+
+  #useFallback(locale: string, pack: Pack | undefined): void {
+    const { global } = this.i18n
+    const fallback = this.#fallbackOf(locale)
+    global.fallbackLocale.value = fallback
+    if (pack && !(global.availableLocales as string[]).includes(fallback)) global.setLocaleMessage(fallback, pack.message)
   }
 
   #setHtmlLang(locale: string): void {

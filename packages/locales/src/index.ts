@@ -3,43 +3,33 @@ import { LocaleCode } from './LocaleCode'
 export { LocaleCode }
 export { localeOfHost } from './localeOfHost'
 
-/** The order matters: a browser language without a match of its own takes the first locale of the same language. */
-export const availableLocales: readonly string[] = [
-  LocaleCode.ZH_CN,
-  LocaleCode.EN_US,
-  LocaleCode.RU_RU,
-  LocaleCode.ES_ES,
-  LocaleCode.FR_FR,
-  LocaleCode.ID_ID,
-  LocaleCode.JA_JP,
-  LocaleCode.KO_KR,
-  LocaleCode.MS_MY,
-  LocaleCode.TH_TH,
-  LocaleCode.VI_VN,
-  LocaleCode.AR_SA,
-  LocaleCode.BN_BD,
-  LocaleCode.ZH_TW,
-  LocaleCode.HI_IN,
+/**
+ * The languages that a browser may choose, and the names under which pickers offer most of them. The order matters:
+ * a browser language without a match of its own takes the first locale of the same language.
+ */
+const languages: { code: LocaleCode; name?: string }[] = [
+  { code: LocaleCode.ZH_CN, name: '简体中文' },
+  { code: LocaleCode.EN_US, name: 'English' },
+  { code: LocaleCode.RU_RU, name: 'Русский' },
+  { code: LocaleCode.ES_ES, name: 'Español' },
+  { code: LocaleCode.FR_FR, name: 'Français' },
+  { code: LocaleCode.ID_ID, name: 'Indonesia' },
+  { code: LocaleCode.JA_JP, name: '日本語' },
+  { code: LocaleCode.KO_KR, name: '한국어' },
+  { code: LocaleCode.MS_MY, name: 'Malay' },
+  { code: LocaleCode.TH_TH, name: 'Thai' },
+  { code: LocaleCode.VI_VN, name: 'Vietnamese' },
+  { code: LocaleCode.AR_SA, name: 'Arabic' },
+  { code: LocaleCode.BN_BD, name: 'Bengali' },
+  { code: LocaleCode.ZH_TW },
+  { code: LocaleCode.HI_IN },
 ]
+
+export const availableLocales: readonly string[] = languages.map(({ code }) => code)
+
+export const localeList: readonly { text: string; event: LocaleCode }[] = languages.flatMap(({ code, name }) => (name ? { text: name, event: code } : []))
 
 export const rightToLeftLocales: readonly string[] = [LocaleCode.AR_SA]
-
-/** The languages that a picker offers. */
-export const localeList: readonly { text: string; event: LocaleCode }[] = [
-  { text: '简体中文', event: LocaleCode.ZH_CN },
-  { text: 'English', event: LocaleCode.EN_US },
-  { text: 'Русский', event: LocaleCode.RU_RU },
-  { text: 'Español', event: LocaleCode.ES_ES },
-  { text: 'Français', event: LocaleCode.FR_FR },
-  { text: 'Indonesia', event: LocaleCode.ID_ID },
-  { text: '日本語', event: LocaleCode.JA_JP },
-  { text: '한국어', event: LocaleCode.KO_KR },
-  { text: 'Malay', event: LocaleCode.MS_MY },
-  { text: 'Thai', event: LocaleCode.TH_TH },
-  { text: 'Vietnamese', event: LocaleCode.VI_VN },
-  { text: 'Arabic', event: LocaleCode.AR_SA },
-  { text: 'Bengali', event: LocaleCode.BN_BD },
-]
 
 const languageOf = (code: string) => code.split('-')[0]!.toLowerCase()
 

@@ -1,33 +1,5 @@
-export enum SignInLocaleCode {
-  ZH_CN = 'zh-CN',
-  EN_US = 'en-US',
-  RU_RU = 'ru-RU',
-  ES_ES = 'es-ES',
-  FR_FR = 'fr-FR',
-  ID_ID = 'id-ID',
-  HI_IN = 'hi-IN',
-  JA_JP = 'ja-JP',
-  KO_KR = 'ko-KR',
-  MS_MY = 'ms-MY',
-  TH_TH = 'th-TH',
-  VI_VN = 'vi-VN',
-  AR_SA = 'ar-SA',
-  BN_BD = 'bn-BD',
-}
+import { LocaleCode, localeList } from '@teaching/locales'
 
-export const languageOptions = [
-  { text: '简体中文', event: SignInLocaleCode.ZH_CN },
-  { text: 'English', event: SignInLocaleCode.EN_US },
-  { text: 'Русский', event: SignInLocaleCode.RU_RU },
-  { text: 'Español', event: SignInLocaleCode.ES_ES },
-  { text: 'Français', event: SignInLocaleCode.FR_FR },
-  { text: 'Indonesia', event: SignInLocaleCode.ID_ID },
-  { text: 'Hindi', event: SignInLocaleCode.HI_IN },
-  { text: '日本語', event: SignInLocaleCode.JA_JP },
-  { text: '한국어', event: SignInLocaleCode.KO_KR },
-  { text: 'Malay', event: SignInLocaleCode.MS_MY },
-  { text: 'Thai', event: SignInLocaleCode.TH_TH },
-  { text: 'Vietnamese', event: SignInLocaleCode.VI_VN },
-  { text: 'Arabic', event: SignInLocaleCode.AR_SA },
-  { text: 'Bengali', event: SignInLocaleCode.BN_BD },
-]
+const hindi = { text: 'Hindi', event: LocaleCode.HI_IN }
+
+export const languageOptions = [...localeList.slice(0, 6), hindi, ...localeList.slice(6)]
