@@ -13,4 +13,6 @@ export interface DialogProps {
   cancelText?: string
   disabledConfirm?: boolean
   showFooter?: boolean
+  /** Puts the cancel button first. */
+  cancelFirst?: boolean
 }
