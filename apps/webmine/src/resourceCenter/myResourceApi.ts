@@ -69,7 +69,7 @@ export interface SharedFile {
   fileSuffix?: string
   fileSize: number
   /** Begins with "YYYY-MM-DD". */
-  shareTime: string
+  shareTime?: string
   resourceStatus: number
   chapterNames?: string
 }

@@ -10,6 +10,7 @@ export function useShareLink(subject: SharedSubject & Partial<LinkParams>) {
   /** As the service has taken it. */
   const password = ref('')
   const isLoading = ref(false)
+  const hasFailed = ref(false)
   let running: AbortController | undefined
   onScopeDispose(() => running?.abort())
 
@@ -21,6 +22,7 @@ export function useShareLink(subject: SharedSubject & Partial<LinkParams>) {
     link.value = ''
     password.value = ''
     isLoading.value = true
+    hasFailed.value = false
     try {
       const { data } = await shareResource({ ...params }, own.signal)
       if (own.signal.aborted) return
@@ -28,6 +30,7 @@ export function useShareLink(subject: SharedSubject & Partial<LinkParams>) {
       password.value = data?.sharePwd ?? ''
     } catch (error) {
       if (own.signal.aborted) return
+      hasFailed.value = true
       logFailure('make a share link', error)
       tellUntoldFailure(error)
     } finally {
@@ -35,5 +38,5 @@ export function useShareLink(subject: SharedSubject & Partial<LinkParams>) {
     }
   }
 
-  return { params, link, password, isLoading, request }
+  return { params, link, password, isLoading, hasFailed, request }
 }

@@ -15,8 +15,8 @@ export function useCourseChoice() {
   const course = shallowRef<LibraryCourse>()
   const chapters = shallowRef<CourseChapterNode[]>([])
   const chapterId = ref('')
-  /** The folder with the course's resources; empty until it is known. */
-  const parentId = ref('')
+  /** The folder with the course's resources: empty when it has none, missing until that is known. */
+  const parentId = ref<string>()
   const isLoading = ref(false)
   /** Nobody knows which courses there are. */
   const hasFailed = ref(false)
@@ -31,7 +31,7 @@ export function useCourseChoice() {
     course.value = undefined
     chapters.value = []
     chapterId.value = ''
-    parentId.value = ''
+    parentId.value = undefined
     try {
       const found = (await getMyLibrary(String(useUserInfoStore().schoolId))).filter(canTake)
       const current = found.length ? await getCurrentCourse() : undefined
@@ -54,7 +54,7 @@ export function useCourseChoice() {
     course.value = chosen
     chapters.value = []
     chapterId.value = itsChapterId
-    parentId.value = ''
+    parentId.value = undefined
     const { phaseId, courseId, gradeId, editionId, volumeId = '', courseType, clazzId, id, planId } = chosen
     const textbook = { phase: phaseId!, course: courseId!, grade: gradeId!, edition: editionId!, volume: volumeId }
     const named = { ...textbook, courseType: String(courseType), clazzId: String(clazzId), id: Number(courseType) === 2 ? id : planId }
