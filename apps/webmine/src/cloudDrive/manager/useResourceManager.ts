@@ -9,6 +9,13 @@ import { ResourceType } from '../../shell/services/resourceTypes'
 import { useUserInfoStore } from '../../shell/session/userInfoStore'
 import { keepPlace } from './cloudDriveResourceStore'
 
+declare module '../../shell/eventBus' {
+  interface AppEvents {
+    /** The service has given a list of the teacher's drive. */
+    'drive.listed': undefined
+  }
+}
+
 const startFilter: ResourceFilter = {
   searchValue: '', parentId: '', resourceType: '', sortBy: 'updateTime', sortType: 'desc', fileSuffixs: [], suffixType: '',
 }
@@ -44,6 +51,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
     const wanted = onlyFolders ? { parentId: filter.parentId, folder: 1 } : { ...filter, search, sortName, sort }
     const { pageSize } = resourcePageInfo.value
     const { data } = await getUserResourceList<ListPage<ResourceRecord>>({ ...wanted, pageSize, pageNum }, { signal })
+    eventBus.emit('drive.listed', undefined)
     eventBus.emit('drive.loaded', undefined)
     return data && { ...data, records: data.records.filter(({ resourceType }) => !hiddenTypes.includes(Number(resourceType))) }
   }
