@@ -7,12 +7,18 @@ function dropSecondPress(event: MouseEvent): void {
   event.stopImmediatePropagation()
 }
 
+/** Nor does it take the focus from what the first one has opened. */
+function keepFocus(event: MouseEvent): void {
+  if (event.detail > 1) event.preventDefault()
+}
+
 /**
  * For whatever sends, deletes, inserts or ticks off: teachers press everything twice, and the second half of a double
  * press is meant for nobody. On a box it guards all buttons inside. Keys count as single presses.
  */
 export function singlePress(element: HTMLElement): void {
   element.addEventListener('click', dropSecondPress, true)
+  element.addEventListener('mousedown', keepFocus, true)
 }
 
 /** `singlePress` for templates. */

@@ -30,8 +30,8 @@ export function useBoundDrives(bizType: DriveKind, { isSaving }: { isSaving: boo
   const isAuthorizing = ref(false)
 
   /** The new account shows when the page is opened anew: nobody tells the page when the provider is done. */
-  async function authorizeNetDrive({ detail: clicks }: MouseEvent): Promise<void> {
-    if (isAuthorizing.value || clicks > 1) return
+  async function authorizeNetDrive(): Promise<void> {
+    if (isAuthorizing.value) return
     isAuthorizing.value = true
     const open = !isSaving && currentEnv() === WebviewEnv.Android ? cloudStorageAuthorization : googleLogin
     await runForTeacher('open the page that binds a drive', () => openWhenKnown(() => readAuthorizationAddress(bizType), open))
