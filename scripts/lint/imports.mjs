@@ -36,11 +36,11 @@ const oneWay = {
 
 /**
  * A folder with pages is a feature. What another folder needs of it moves to a folder of its own, named after its
- * subject. Only routes name the pages of others, and tests may look anywhere.
+ * subject. Only by its routes do others reach its pages, routes may name those of others, and tests may look anywhere.
  */
 const ownFeature = {
-  create: (context) => watchImports(context, ([area, app, , folder, ...path], [targetArea, , , targetFolder, ...targetPath]) => {
-    if (area !== 'apps' || targetArea !== 'apps' || !targetPath.length || folder === targetFolder || /^routes\.ts$|\.test\.ts$/.test(path.at(-1))) return
+  create: (context) => watchImports(context, ([area, app, source, folder, ...path], [targetArea, , , targetFolder, ...targetPath]) => {
+    if (area !== 'apps' || source !== 'src' || targetArea !== 'apps' || !targetPath.length || folder === targetFolder || /^routes\.ts$|\.test\.ts$/.test(path.at(-1)) || targetPath.at(-1) === 'routes') return
     if (isFeature(join(root, 'apps', app, 'src', targetFolder))) {
       return `"${targetFolder}" is a feature: what others need of it moves to a folder named after its subject.`
     }

@@ -1,7 +1,7 @@
 import { isZhCN } from '../shell/utils/isZhCN'
-import { addEmailShareResources, addShareResources, SharedType } from './services'
+import { addEmailShareResources, addShareResources, SharedType } from '../sharedItems/services'
 import type { SharedItem } from './sharedItem'
-import type { SharePayload } from './sharePayload'
+import type { SharePayload } from '../sharedItems/sharePayload'
 
 const phoneNumber = /^1[3-9]\d{9}$/
 const emailAddress = /^[\w.%+-]+@[A-Z\d.-]+\.[A-Z]{2,}$/i

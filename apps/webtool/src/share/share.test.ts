@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { useSlidesStore } from './player/slides'
 import { isEmailAddress, isPhoneNumber } from './receiving'
 import { describeItem } from './sharedItem'
-import { decodeSharePayload } from './sharePayload'
+import { decodeSharePayload } from '../sharedItems/sharePayload'
 import { validityText } from './validityText'
 
 it('reads links with few fields, all fields and none', () => {

@@ -1,4 +1,4 @@
-import { type PagePicture, SharedType, type ShareResourceInfo } from './services'
+import { type PagePicture, SharedType, type ShareResourceInfo } from '../sharedItems/services'
 
 /** A shared resource as both landing pages show it. */
 export interface SharedItem extends ShareResourceInfo {

@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { settings } from '../shell/settings'
 import type { SharedItem } from './sharedItem'
-import type { SharePayload } from './sharePayload'
+import type { SharePayload } from '../sharedItems/sharePayload'
 
 declare global {
   interface Window {

@@ -2,9 +2,9 @@ import { ref, shallowRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
-import { getShareResourceInfo } from './services'
+import { getShareResourceInfo } from '../sharedItems/services'
 import { describeItem, type SharedItem } from './sharedItem'
-import { decodeSharePayload } from './sharePayload'
+import { decodeSharePayload } from '../sharedItems/sharePayload'
 
 /** What a landing page shows: nothing, the question for the code, the end of the link, or the shared item. */
 type ShareView = 'empty' | 'gate' | 'expired' | 'item'

@@ -3,7 +3,7 @@ import { tellHost } from '../../shell/host/tellHost'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { showToast } from '../../shell/utils/showToast'
 import { saveFile } from '../../ui/saveFile'
-import { safeSource } from '../document/safeAddress'
+import { safeSource } from '../../ui/safeAddress'
 import { fetchFile } from './fetchFile'
 
 /** Through the host where there is one that can, else through the browser. */

@@ -1,4 +1,4 @@
-import { fileAddress } from '../document/safeAddress'
+import { fileAddress } from '../../ui/safeAddress'
 
 /** A stored file as it lies there: without service prefix or token. */
 export async function fetchFile(path: string): Promise<Blob> {

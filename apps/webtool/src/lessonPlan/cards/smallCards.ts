@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import type { CardValue } from '../document/cardValue'
-import { fileAddress, safeLink, safeSource } from '../document/safeAddress'
+import { fileAddress, safeLink, safeSource } from '../../ui/safeAddress'
 import { settings } from '../../shell/settings'
 import { outsideLink } from '../../ui/outsideLink'
 

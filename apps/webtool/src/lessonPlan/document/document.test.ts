@@ -4,7 +4,7 @@ import { planExtensions } from '../createPlanEditor'
 import { readValue, writeValue } from './cardValue'
 import { filterFontFamily, filterFontSize, filterLineHeight, filterPasted } from './pasteFilter'
 import { readPlan } from './readPlan'
-import { fileAddress, safeLink, safeSource } from './safeAddress'
+import { fileAddress, safeLink, safeSource } from '../../ui/safeAddress'
 import { writePlan } from './writePlan'
 
 const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html').body

@@ -1,6 +1,6 @@
 import { alignCells, columnWidths, forEachCell } from '../../pasting/tables'
 import { furtherData, readValue, writeValue } from './cardValue'
-import { safeLink } from './safeAddress'
+import { safeLink } from '../../ui/safeAddress'
 
 const blockElements = 'p,h1,h2,h3,h4,h5,h6,ul,ol,blockquote,div,section,table,pre,card[type=block]'
 /** What an item of a list can't hold. */

@@ -1,7 +1,7 @@
 import type { DOMOutputSpec } from '@tiptap/pm/model'
 import { type FormulaMessage, formulaPicture, formulaSource } from '../cards/formulaMessage'
 import { type CardValue, readValue } from '../document/cardValue'
-import { fileAddress } from '../document/safeAddress'
+import { fileAddress } from '../../ui/safeAddress'
 
 const picture = (src: unknown, alt: unknown = '', width?: number): DOMOutputSpec[] =>
   (typeof src === 'string' && src ? [['img', { src: src.startsWith('data:') ? src : fileAddress(src), alt: String(alt ?? ''), width: width || null }]] : [])

@@ -1,6 +1,6 @@
 import { Link } from '@tiptap/extension-link'
 import { outsideLink } from '../../ui/outsideLink'
-import { safeLink } from '../document/safeAddress'
+import { safeLink } from '../../ui/safeAddress'
 
 /** Links keep the target that is stored with them. For readers it doesn't count: the lesson stays where it is. */
 export const PlanLink = Link.extend({
