@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { whenIdle } from '@teaching/painted/whenIdle'
+import { loadAhead } from '@teaching/painted/loadAhead'
 import { tellUntoldFailure } from './http/tellUntoldFailure'
 
 /**
@@ -7,7 +7,7 @@ import { tellUntoldFailure } from './http/tellUntoldFailure'
  * press. `const open = laterAction(async () => (await import('./openFile')).openFile)`
  */
 export function laterAction<Args extends unknown[]>(load: () => Promise<(...args: Args) => unknown>): (...args: Args) => Promise<void> {
-  whenIdle(() => void load().catch(() => {}))
+  loadAhead(load)
   return async (...args) => {
     const act = await load().catch((error: unknown) => {
       logFailure('load what a press does', error)

@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { whenIdle } from '@teaching/painted/whenIdle'
+import { loadAhead } from '@teaching/painted/loadAhead'
 import { prepareUploads } from '@teaching/uploads'
 import { computed, shallowRef } from 'vue'
 import { useI18n } from '../shell/locale/LocaleManager'
@@ -23,7 +23,7 @@ const detailsOf = ({ customData }: UploadTask) => customData as ImportDetails | 
 
 /** The page's uploads into one folder, for a list that shows them among its rows. They outlast the screen. */
 export function useFolderUploads(parentId: () => string) {
-  whenIdle(() => void loadUploads().catch((error: unknown) => logFailure('load the uploads ahead', error)))
+  loadAhead(loadUploads)
 
   /** Failed uploads that the teacher has put aside. */
   const dismissed = shallowRef<string[]>([])
