@@ -165,6 +165,12 @@ it('signs the next teacher in everywhere, and saves the open plan for the one be
   await page.getByRole('button', { name: 'My Reading Log' }).waitFor()
   const saved = (await board.requests('addOrEditTeachingPlan')).at(-1)!
   expect([saved.headers.token, JSON.stringify(saved.body)]).toEqual([oldToken, expect.stringContaining('又名莲花')])
+
+  await act(page, 'Unit 4 Weather', '重命名')
+  await page.getByLabel('重命名').fill('Half a na')
+  await bring('13800000001')
+  await page.getByRole('button', { name: '科学课' }).waitFor()
+  expect(await board.requests('updateResourceName')).toEqual([])
 })
 
 it('makes, names, sorts, moves and deletes in the personal cloud space', async () => {

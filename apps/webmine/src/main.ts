@@ -16,6 +16,7 @@ import { createAppRouter, setupRouter } from './shell/router/createAppRouter'
 import { restoreBrowserSession, takeAddressTokens } from './shell/session/browserSession'
 import { connectSession } from './shell/session/connectSession'
 import { initWebview } from './shell/session/hostSession'
+import { followTeacher } from './shell/session/teacherPresence'
 import { startBackgroundWork } from './shell/startBackgroundWork'
 import SvgIcon from './ui/SvgIcon.vue'
 import { textLight } from './ui/textLight'
@@ -49,6 +50,8 @@ followPages(router)
 app.use(router)
 
 initWebview().catch((error: unknown) => logFailure('take over the session of the host', error))
+// By now nobody is left whom another window has stored.
+followTeacher()
 
 // The router loads the page meanwhile. Nobody sees texts that change.
 void locales.start(askHostLanguage()).then(() => {

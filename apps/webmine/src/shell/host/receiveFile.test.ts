@@ -2,9 +2,11 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { eventBus } from '../eventBus'
 import { useUserInfoStore } from '../session/userInfoStore'
+import { followTeacher } from '../session/teacherPresence'
 import { expectFile, receiveFileChunk, type SentFile } from './receiveFile'
 
 setActivePinia(createPinia())
+followTeacher()
 
 const sent = vi.fn<(file: SentFile) => void>()
 eventBus.on('host.sentFile', sent)

@@ -1,27 +1,23 @@
-import { effectScope, watch } from 'vue'
+import { watch } from 'vue'
 import { useUserInfoStore } from './userInfoStore'
 
-let presence: AbortController | undefined
+let presence = new AbortController()
 
 /**
  * Ends when the teacher of this moment has gone. What works on in the background takes it along, so that nothing of one
- * teacher reaches the next one's drive or eyes. A host may name its first teacher late: that ends nothing.
+ * teacher reaches the next one's drive or eyes.
  */
-export function teacherPresence(): AbortSignal {
-  if (!presence || presence.signal.aborted) presence = followTeacher()
-  return presence.signal
-}
+export const teacherPresence = (): AbortSignal => presence.signal
 
-function followTeacher(): AbortController {
-  const own = new AbortController()
+/** A host may name its first teacher late, and who signs in again is nobody new: neither ends anything. */
+export function followTeacher(): void {
   const session = useUserInfoStore()
-  // It outlasts the screen that asks first.
-  effectScope(true).run(() => {
-    const stop = watch(() => session.userInfo?.userId, (_now, before) => {
-      if (!before) return
-      stop()
-      own.abort()
-    }, { flush: 'sync' })
-  })
-  return own
+  let last = session.userInfo?.userId
+  watch(() => session.userInfo?.userId, (now) => {
+    const hasGone = last !== undefined && now !== last
+    last = now ?? last
+    if (!hasGone) return
+    presence.abort()
+    presence = new AbortController()
+  }, { flush: 'sync' })
 }
