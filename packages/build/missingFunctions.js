@@ -52,19 +52,53 @@
       return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-')
     },
   })
-  add(Navigator.prototype, {
-    clipboard: {
-      async writeText(text) {
-        const give = (event) => {
-          event.clipboardData.setData('text/plain', text)
-          event.preventDefault()
-          event.stopImmediatePropagation()
-        }
-        window.addEventListener('copy', give, true)
-        const isCopied = document.execCommand('copy')
-        window.removeEventListener('copy', give, true)
-        if (!isCopied) throw new Error('The text cannot be copied')
-      },
+  add(URL, {
+    canParse(address, base) {
+      try {
+        return Boolean(new URL(address, base))
+      } catch {
+        return false
+      }
     },
   })
+
+  const copyText = async (text) => {
+    const give = (event) => {
+      event.clipboardData.setData('text/plain', text)
+      event.preventDefault()
+      event.stopImmediatePropagation()
+    }
+    window.addEventListener('copy', give, true)
+    const isCopied = document.execCommand('copy')
+    window.removeEventListener('copy', give, true)
+    if (!isCopied) throw new Error('The text cannot be copied')
+  }
+  add(Navigator.prototype, { clipboard: { writeText: copyText } })
+  // The Qt host's web view has a clipboard that lets nobody write.
+  if (globalThis.Clipboard) {
+    const { writeText } = Clipboard.prototype
+    Clipboard.prototype.writeText = function (text) { return writeText.call(this, text).catch(() => copyText(text)) }
+  }
+
+  // Until Chromium 119 nobody was asked to stay by `preventDefault` alone.
+  BeforeUnloadEvent.prototype.preventDefault = function () {
+    Event.prototype.preventDefault.call(this)
+    this.returnValue = 'stay'
+  }
+
+  if (!('inert' in HTMLElement.prototype)) {
+    Object.defineProperty(HTMLElement.prototype, 'inert', {
+      configurable: true,
+      enumerable: true,
+      get() { return this.hasAttribute('inert') },
+      set(isInert) {
+        this.toggleAttribute('inert', Boolean(isInert))
+        if (isInert && this.contains(document.activeElement)) document.activeElement.blur()
+      },
+    })
+    const style = document.createElement('style')
+    style.textContent = '[inert], [inert] * { pointer-events: none !important; user-select: none !important; }'
+    document.head.append(style)
+    document.addEventListener('focusin', ({ target }) => { if (target.closest('[inert]')) target.blur() }, true)
+  }
 }
