@@ -2,6 +2,7 @@ import { cpSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vite'
+import { missingFunctions } from '../packages/build/missingFunctions.ts'
 
 const pdfPackage = dirname(fileURLToPath(import.meta.resolve('pdfjs-dist/package.json')))
 const outDir = join(import.meta.dirname, 'dist/pages')
@@ -13,11 +14,12 @@ export default defineConfig({
   build: {
     outDir,
     emptyOutDir: true,
-    target: 'es2022',
+    // The apps frame them in the same old web views.
+    target: 'chrome87',
     chunkSizeWarningLimit: 2000,
     rollupOptions: { input: ['file-reader', 'mindmap', 'simulation'].map((page) => join(import.meta.dirname, 'pages', page, 'index.html')) },
   },
-  plugins: [{
+  plugins: [missingFunctions(), {
     name: 'pdf-resources',
     // What a PDF may leave to its reader: character maps, the standard fonts and picture decoders.
     closeBundle() {

@@ -42,8 +42,8 @@ function report(): void {
   parent.postMessage(JSON.parse(map.getDataString()), '*')
 }
 
-await ready
-if (isEditable) {
+void ready.then(() => {
+  if (!isEditable) return
   addTools(map, document.querySelector('nav')!, report)
   map.bus.addListener('operation', report)
-}
+})

@@ -1,5 +1,6 @@
 const service = `/services/account-site/${new URLSearchParams(location.search).get('request')}`
 const find = (id) => document.getElementById(id)
+let isForDrive = false
 
 async function leadBack(choice) {
   const response = await fetch(service, { method: 'POST', body: JSON.stringify(choice) })
@@ -34,8 +35,13 @@ find('other').addEventListener('submit', (event) => {
   void choose(find('email').value)
 })
 
-const { provider, isForDrive, accounts } = await (await fetch(service)).json()
-find('provider').textContent = { google: 'Google', microsoft: 'Microsoft', baidu: 'Baidu' }[provider]
-find('payload').hidden = isForDrive
-find('drive').hidden = provider !== 'google'
-find('accounts').append(...accounts.map(toItem))
+async function start() {
+  const { accounts, provider, ...request } = await (await fetch(service)).json()
+  isForDrive = request.isForDrive
+  find('provider').textContent = { google: 'Google', microsoft: 'Microsoft', baidu: 'Baidu' }[provider]
+  find('payload').hidden = isForDrive
+  find('drive').hidden = provider !== 'google'
+  find('accounts').append(...accounts.map(toItem))
+}
+
+void start()

@@ -30,4 +30,4 @@ window.addEventListener('message', async ({ data, origin }) => {
   show(page)
 })
 
-await send('ready')
+void send('ready')
