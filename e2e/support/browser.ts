@@ -16,6 +16,8 @@ export function browser(): Promise<Browser> {
       '--use-fake-device-for-media-stream',
       '--disable-background-networking',
       '--autoplay-policy=no-user-gesture-required',
+      // As on a touch board: a swipe to the side goes back, unless the page forbids it.
+      '--overscroll-history-navigation=1',
     ],
   })
   return launched

@@ -3,6 +3,7 @@ import 'virtual:svg-sprite'
 import { logFailure } from '@teaching/failure-log'
 import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
+import { pickByFinger } from '@teaching/press/pickByFinger'
 import { localeContextKey } from 'element-plus'
 import zhCn from 'element-plus/es/locale/lang/zh-cn'
 import { createPinia } from 'pinia'
@@ -24,6 +25,7 @@ import { tooltip } from './ui/tooltip'
 import { takeHostFiles } from './upload/takeHostFiles'
 
 keepFocus()
+pickByFinger()
 const locales = LocaleManager.getInstance()
 
 takeAddressTokens()
