@@ -166,6 +166,7 @@ it('signs the next teacher in everywhere, and saves the open plan for the one be
   const saved = (await board.requests('addOrEditTeachingPlan')).at(-1)!
   expect([saved.headers.token, JSON.stringify(saved.body)]).toEqual([oldToken, expect.stringContaining('又名莲花')])
 
+  await goTo('#/resource-center/personal')
   await act(page, 'Unit 4 Weather', '重命名')
   await page.getByLabel('重命名').fill('Half a na')
   await bring('13800000001')
