@@ -36,7 +36,12 @@ it.each(allKinds)('shows and saves the timetable of the class that was chosen la
   await choose('三年级3班')
   await choose('三年级2班')
   await expect.poll(() => page.getByRole('cell').filter({ hasText: '王晓雨' }).count()).toBe(9)
-  const [picture] = await Promise.all([page.waitForEvent('download'), page.getByRole('button', { name: '导出课表' }).click()])
+  const save = () => page.getByRole('button', { name: '导出课表' }).click()
+  if (kind === 'Android') {
+    await save()
+    return page.getByText('当前设备暂不支持').waitFor()
+  }
+  const [picture] = await Promise.all([page.waitForEvent('download'), save()])
   expect(picture.suggestedFilename()).toBe('三年级2班课表.jpg')
 })
 

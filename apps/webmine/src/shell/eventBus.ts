@@ -12,8 +12,6 @@ export interface AppEvents {
   'drive.changed': DriveChange | undefined
   /** The same in another window. */
   'drive.changedElsewhere': DriveChange | undefined
-  /** A list of the drive has come. */
-  'drive.loaded': undefined
   /** Shows a page of this app by its route, in the place of the present one or in a tab or window of its own. */
   'app.showPage': { name: string; query: Record<string, string>; isApart: boolean }
 }

@@ -52,7 +52,6 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
     const { pageSize } = resourcePageInfo.value
     const { data } = await getUserResourceList<ListPage<ResourceRecord>>({ ...wanted, pageSize, pageNum }, { signal })
     eventBus.emit('drive.listed', undefined)
-    eventBus.emit('drive.loaded', undefined)
     return data && { ...data, records: data.records.filter(({ resourceType }) => !hiddenTypes.includes(Number(resourceType))) }
   }
 
