@@ -22,8 +22,8 @@ let boards = 0
  * A fresh platform for one test: hosts with the demo teacher signed in, untouched services and files.
  * It closes by itself; when the test fails, its pages leave pictures in `screenshots/`.
  */
-export async function openBoard(options: BrowserContextOptions = {}): Promise<Board> {
-  const context = await (await browser()).newContext({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 }, ...options })
+export async function openBoard(options: BrowserContextOptions = {}, running = browser()): Promise<Board> {
+  const context = await (await running).newContext({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 }, ...options })
   context.setDefaultTimeout(15_000)
   const board = new Board(`t${process.pid}x${++boards}`, context)
   onTestFailed(({ task }) => board.savePictures(task.name))
