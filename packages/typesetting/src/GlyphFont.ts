@@ -4,6 +4,8 @@ import { logFailure } from '@teaching/failure-log'
 import { glyphFiles } from './glyphFiles.ts'
 
 const loading = new Map<string, Promise<void>>()
+/** After a failure, a drawing that asks at once would ask for ever. */
+const restMs = 10_000
 
 /** Settles when the glyphs that the latest drawings lack have arrived; undefined when none are on their way. */
 export function missingGlyphs(): Promise<unknown> | undefined {
@@ -36,6 +38,7 @@ export class GlyphFont extends MathJaxNewcmFont {
       .then(() => file.setup(this))
       .catch((error: unknown) => {
         file.failed = true
+        setTimeout(() => { file.failed = false }, restMs)
         logFailure(`load glyphs "${file.file}"`, error)
       })
       .finally(() => loading.delete(file.file))
