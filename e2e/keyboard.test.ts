@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { openBoard } from './support/Board.ts'
 
 const focused = (page: Page) => expect.poll(() => page.evaluate(() => {
-  const { ariaLabel, textContent, title } = document.activeElement!
+  const { ariaLabel, textContent, title } = document.activeElement as HTMLElement
   return document.activeElement === document.body ? 'nowhere' : (ariaLabel || textContent || title)?.trim()
 }))
 
