@@ -1,9 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
+import { hostAnswerLimitMs } from '@teaching/host'
 import { inTime } from '@teaching/in-time'
 import { emptyFormula, type FormulaEditor } from '../engine/index.ts'
-
-/** What is pressed waits for the host's formula, but not for a host that is silent. */
-const patienceMs = 5000
 
 /** Shows the formula that the Windows host opens the page with, or an empty one, and tells that the page is ready. */
 export async function showFirstFormula(editor: FormulaEditor): Promise<void> {
@@ -20,7 +18,7 @@ export async function showFirstFormula(editor: FormulaEditor): Promise<void> {
 
 async function askForFormula(): Promise<string | undefined> {
   try {
-    return await inTime(window.webBrowserObj!.renderFormula!(), patienceMs)
+    return await inTime(window.webBrowserObj!.renderFormula!(), hostAnswerLimitMs)
   } catch (error) {
     logFailure('ask the host for its formula', error)
     return undefined

@@ -1,3 +1,4 @@
+import { WebServerType } from '@teaching/host'
 import { eventBus } from '../shell/eventBus'
 import { currentEnv } from '../shell/host/callHost'
 import { openNewPage } from '../shell/host/openPages'
@@ -11,14 +12,6 @@ import { useToast } from '../ui/useToast'
 import { getWebServerUrl, openVideoRecord as recordVideo } from './hostCalls'
 
 /** Other web apps of the platform, in which resources are made and looked at. */
-
-/** Servers whose addresses the host knows. */
-export enum WebServerType {
-  TEACHING_ZUMBRA = '1',
-  PREPARED_INSTRUCTION = '2',
-  RESOURCE_REPLACEMENT = '3',
-  MATH_FORMULA = '5',
-}
 
 /** Where a new resource belongs. */
 export interface UploadParams {

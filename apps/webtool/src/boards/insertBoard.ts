@@ -1,4 +1,5 @@
-import { getWebServerUrl, WebServerType } from '../shell/getWebServerUrl'
+import { WebServerType } from '@teaching/host'
+import { getWebServerUrl } from '../shell/getWebServerUrl'
 import { insertIntoBoard } from '../shell/host/tellHost'
 import type { NetpadBoard } from './netpadApi'
 

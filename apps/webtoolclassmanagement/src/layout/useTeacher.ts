@@ -1,9 +1,10 @@
+import { findHostKind, HostKind } from '@teaching/host'
 import { logFailure } from '@teaching/failure-log'
 import { ElMessage } from 'element-plus'
 import { onBeforeUnmount, onMounted, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
 import { heldSession, type SessionUser } from '../shell/heldSession'
-import { closeWindow, getWebviewEnv, openQtCore, WebviewEnv } from '../shell/host'
+import { closeWindow, openQtCore } from '../shell/host'
 import { hasSucceeded, warnOfRefusal } from '../shell/http'
 import type { NoClassReason } from './noClassReason'
 import { findSchoolInfo, type School } from './services'
@@ -38,7 +39,7 @@ export function useTeacher({ setLoading, tellNoClass }: TeacherEvents) {
   })
 
   async function start(): Promise<void> {
-    if (getWebviewEnv() === WebviewEnv.Windows) {
+    if (findHostKind() === HostKind.Windows) {
       timer = setTimeout(async () => {
         await refreshSessionUser()
         await showTeacher()

@@ -1,11 +1,5 @@
+import { findHostKind, HostKind } from '@teaching/host'
 import { openQtHost } from '@teaching/qt-channel'
-
-/** The native host that shows the page. */
-export enum WebviewEnv {
-  Windows = 'Windows',
-  QT = 'QT',
-  Android = 'Android',
-}
 
 /** Each host sets a global of its own before the page starts. */
 interface HostGlobals {
@@ -26,20 +20,12 @@ interface HostGlobals {
 
 const page = globalThis as HostGlobals
 
-/** Undefined in a plain browser. */
-export function getWebviewEnv(): WebviewEnv | undefined {
-  if (page.webBrowserObj) return WebviewEnv.Windows
-  if (page.qt) return WebviewEnv.QT
-  if (page.webview_android) return WebviewEnv.Android
-  return undefined
-}
-
 /** The Qt host tells no language. */
 export async function askLanguage(): Promise<string | undefined> {
-  switch (getWebviewEnv()) {
-    case WebviewEnv.Windows:
+  switch (findHostKind()) {
+    case HostKind.Windows:
       return page.webBrowserObj!.getLanguage()
-    case WebviewEnv.Android:
+    case HostKind.Android:
       return page.webview_android!.getLanguage()
     default:
       return undefined

@@ -1,9 +1,10 @@
+import { findHostKind, hostAnswerLimitMs } from '@teaching/host'
 import { inTime } from '@teaching/in-time'
 import { keepSession } from '@teaching/session'
 import { type AxiosResponse, create, type InternalAxiosRequestConfig } from 'axios'
 import { ElMessage } from 'element-plus'
 import { type ClassSession, dropSession, heldSession, holdToken, holdUser, readStoredToken, type SessionUser, teacherOf } from './heldSession'
-import { askToken, getWebviewEnv, reportExpiredSession } from './host'
+import { askToken, reportExpiredSession } from './host'
 import { LocalI18n } from './locale/LocalI18n'
 import { router } from './router'
 import { settings } from './settings'
@@ -25,7 +26,6 @@ interface SentRequest extends InternalAxiosRequestConfig {
   isRepeated?: boolean
 }
 
-const hostLimitMs = 5000
 const sessionUserPath = '/cloudClass/web/whiteWare/getSessionUserByToken'
 
 const session = keepSession<ClassSession>({
@@ -109,12 +109,12 @@ export function getSessionUserByToken(token?: string): Promise<ClassServiceResul
 
 export function followHostSession(): void {
   session.hear(heldSession().token)
-  session.followInUse(() => Boolean(getWebviewEnv()))
+  session.followInUse(() => Boolean(findHostKind()))
 }
 
 /** What the host has now, or what others have left in the page's storage. */
 async function askForSession(): Promise<ClassSession | undefined> {
-  const token = await inTime(askToken(), hostLimitMs) || readStoredToken()
+  const token = await inTime(askToken(), hostAnswerLimitMs) || readStoredToken()
   if (!token || token === heldSession().token) return { token }
   const { state, data } = await getSessionUserByToken(token)
   return String(state) === '1' && data ? { token, user: data.sessionUser, teacher: teacherOf(data.sessionUser) } : { token: '' }

@@ -1,3 +1,4 @@
+import { hostAnswerLimitMs } from '@teaching/host'
 import type { HostObject } from './hosts'
 
 type Callback = (...values: unknown[]) => void
@@ -19,7 +20,7 @@ export class QtSignalManager {
     }
   }
 
-  invokeQtMethodWithSignal(action: () => unknown, signalName: string, timeLimitMs = 5000): Promise<unknown> {
+  invokeQtMethodWithSignal(action: () => unknown, signalName: string, timeLimitMs = hostAnswerLimitMs): Promise<unknown> {
     return new Promise((resolve, reject) => {
       let timer: ReturnType<typeof setTimeout> | undefined
       const cleanUp = () => {

@@ -1,9 +1,3 @@
-export enum WebviewPlatform {
-  Windows = 'Windows',
-  QT = 'QT',
-  Android = 'Android',
-}
-
 export const WINDOWS_NAMESPACE = 'webBrowserObj'
 export const QT_NAMESPACE = 'webview_qt'
 export const ANDROID_NAMESPACE = 'webview_android'

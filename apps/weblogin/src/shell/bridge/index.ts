@@ -1,3 +1,4 @@
+import { hostAnswerLimitMs } from '@teaching/host'
 import { inTime } from '@teaching/in-time'
 import { AndroidAdapter } from './AndroidAdapter'
 import { isAndroidHost, isQtHost, isWindowsHost } from './hosts'
@@ -12,9 +13,6 @@ const adapters = [
   { isPresent: isQtHost, Adapter: QtAdapter, name: 'Qt' },
 ]
 
-/** A host that never answers must not keep the teacher from signing in. */
-export const answerLimitMs = 5000
-
 /** The teacher chooses a file; a language and USB drives that are named late still show. */
 const mayTakeLonger = new Set<PropertyKey>(['openLocalFile', 'getLanguage', 'getUsbList'] satisfies (keyof WebviewBridge)[])
 
@@ -25,7 +23,7 @@ export function createWebviewBridge(): WebviewBridge {
       const operation: unknown = Reflect.get(adapter, name)
       if (typeof operation !== 'function') return operation
       const call = operation.bind(adapter) as (...args: unknown[]) => unknown
-      return mayTakeLonger.has(name) ? call : (...args: unknown[]) => inTime(call(...args), answerLimitMs)
+      return mayTakeLonger.has(name) ? call : (...args: unknown[]) => inTime(call(...args), hostAnswerLimitMs)
     },
   })
 }

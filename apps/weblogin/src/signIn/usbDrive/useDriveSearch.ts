@@ -1,6 +1,7 @@
+import { hostAnswerLimitMs } from '@teaching/host'
 import { logFailure } from '@teaching/failure-log'
 import { ref } from 'vue'
-import { answerLimitMs, webviewBridge } from '../../shell/bridge'
+import { webviewBridge } from '../../shell/bridge'
 import { useUserStore } from '../../shell/stores/user'
 import { readDrives } from './driveText'
 
@@ -10,7 +11,7 @@ export function useDriveSearch(shortestMs = 0) {
 
   async function detect(): Promise<void> {
     isDetecting.value = true
-    const patience = setTimeout(() => { isDetecting.value = false }, answerLimitMs)
+    const patience = setTimeout(() => { isDetecting.value = false }, hostAnswerLimitMs)
     const enough = new Promise((resolve) => { setTimeout(resolve, shortestMs) })
     try {
       const answer = await webviewBridge.getUsbList()

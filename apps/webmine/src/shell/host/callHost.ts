@@ -1,9 +1,7 @@
+import { hostAnswerLimitMs } from '@teaching/host'
 import { inTime } from '@teaching/in-time'
 import { connectQtSignals, getQtHost, hostObject } from './hostObjects'
 import { useWebviewStore, WebviewEnv } from './webviewStore'
-
-/** A host that never answers must not hold a teacher up. */
-const answerLimitMs = 5000
 
 /** The kind of host at this moment; start-up finds it. */
 export function currentEnv(): WebviewEnv | null {
@@ -15,7 +13,7 @@ export function currentEnv(): WebviewEnv | null {
  * five seconds. Each feature declares its calls in a file of its own, named after what they are for.
  */
 export function callHost(name: string, ...args: unknown[]): Promise<unknown> {
-  return inTime(callHostPatiently(name, ...args), answerLimitMs)
+  return inTime(callHostPatiently(name, ...args), hostAnswerLimitMs)
 }
 
 /** The same where a person or a download takes its time, or a late answer still counts. Nobody may be kept waiting for it. */
@@ -30,7 +28,7 @@ export async function callHostPatiently(name: string, ...args: unknown[]): Promi
 
 /** Calls a method that the Qt host answers by the signal `<name>Changed`. Any host has five seconds for it. */
 export function askHost(name: string, ...args: unknown[]): Promise<unknown> {
-  return inTurn(name, () => inTime(ask(name, ...args), answerLimitMs))
+  return inTurn(name, () => inTime(ask(name, ...args), hostAnswerLimitMs))
 }
 
 /** The same for what still counts when it comes late. */
@@ -66,5 +64,5 @@ export function textOf(answer: unknown): string {
 /** For operations that only some versions of a host have. */
 export async function hostOffers(name: string): Promise<boolean> {
   const env = currentEnv()
-  return env !== null && typeof (await inTime(hostObject(env), answerLimitMs))?.[name] === 'function'
+  return env !== null && typeof (await inTime(hostObject(env), hostAnswerLimitMs))?.[name] === 'function'
 }

@@ -15,13 +15,6 @@ interface HostGlobals {
 
 const globals = window as unknown as HostGlobals
 
-export function detectWebviewEnv(): WebviewEnv | undefined {
-  if (globals.webBrowserObj) return WebviewEnv.Windows
-  if (globals.qt) return WebviewEnv.QT
-  if (globals.webview_android) return WebviewEnv.Android
-  return undefined
-}
-
 export async function getQtHost(): Promise<QtHostObject | undefined> {
   globals.webview_qt ??= await openQtHost()
   return globals.webview_qt

@@ -1,14 +1,10 @@
+import { HostCallResult } from '@teaching/host'
 import { logFailure } from '@teaching/failure-log'
 import { AndroidWebviewHandler } from './AndroidWebviewHandler'
 import { currentEnv } from './callHost'
 import { QtWebviewHandler } from './QtWebviewHandler'
 import { WebviewEnv } from './webviewStore'
 import { WindowsWebviewHandler } from './WindowsWebviewHandler'
-
-export enum HostCallResult {
-  FAILED = '0',
-  SUCCESS = '1',
-}
 
 /** What the host may call, by the names that it knows. */
 export type WebviewHandler = Record<string, (...args: any[]) => unknown> // oxlint-disable-line typescript/no-explicit-any -- each callback reads its own arguments

@@ -1,17 +1,13 @@
+import { HostKind } from '@teaching/host'
 import { defineStore } from 'pinia'
 
-/** The kinds of host that show the app. */
-export enum WebviewEnv {
-  Windows = 'Windows',
-  QT = 'QT',
-  Android = 'Android',
-}
+export { HostKind as WebviewEnv }
 
 /** Which host shows the page; null in a plain browser, and until start-up has looked. */
 export const useWebviewStore = defineStore('webview', {
-  state: () => ({ webviewEnv: null as WebviewEnv | null }),
+  state: () => ({ webviewEnv: null as HostKind | null }),
   actions: {
-    setWebviewEnv(env: WebviewEnv) {
+    setWebviewEnv(env: HostKind) {
       this.webviewEnv = env
     },
   },

@@ -1,5 +1,5 @@
 import { callHostPatiently } from '../host/callHost'
-import { detectWebviewEnv } from '../host/hostObjects'
+import { findHostKind } from '@teaching/host'
 import { WebviewEnv } from '../host/webviewStore'
 
 /**
@@ -7,7 +7,7 @@ import { WebviewEnv } from '../host/webviewStore'
  * code finds only the languages that hosts have names for: the Hong Kong texts stay for `update_language`.
  */
 export async function askHostLanguage(): Promise<unknown> {
-  const env = detectWebviewEnv()
+  const env = findHostKind()
   if (env !== WebviewEnv.Windows && env !== WebviewEnv.Android) return undefined
   const language = await callHostPatiently('getLanguage')
   if (env === WebviewEnv.Windows) console.info('<<< getLanguage 语言 >>>', language)

@@ -1,4 +1,4 @@
-import { detectWebviewEnv } from '../host/hostObjects'
+import { findHostKind } from '@teaching/host'
 import { getTokensFromRoute, withoutTokens } from './addressTokens'
 import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
 import { useUserInfoStore } from './userInfoStore'
@@ -18,7 +18,7 @@ export function takeAddressTokens(): void {
  * tokens go before the remembered ones, and a remembered teacher doesn't go with somebody else's token.
  */
 export function restoreBrowserSession(): void {
-  if (detectWebviewEnv()) return
+  if (findHostKind()) return
   const session = useUserInfoStore()
   const token = tokenStorage.get(TOKEN_KEY)
   if (token && session.token && token !== session.token) session.setUserInfo(null)

@@ -1,3 +1,4 @@
+import { hostAnswerLimitMs } from '@teaching/host'
 import { logFailure } from '@teaching/failure-log'
 import { inTime } from '@teaching/in-time'
 import { keepSession } from '@teaching/session'
@@ -8,7 +9,7 @@ import { type CarriedSession, setClientSession } from '../http/clientSession'
 import { useI18n } from '../locale/LocaleManager'
 import { loginFailure } from './hostCalls'
 import { askForSession } from './hostSession'
-import { hostAnswerLimitMs, sessionReady } from './sessionReady'
+import { sessionReady } from './sessionReady'
 import { tokenStorage } from './tokenStorage'
 import { type Session, useUserInfoStore } from './userInfoStore'
 

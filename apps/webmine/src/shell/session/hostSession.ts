@@ -1,11 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
 import { useToast } from '../../ui/useToast'
-import { detectWebviewEnv } from '../host/hostObjects'
+import { findHostKind, hostAnswerLimitMs } from '@teaching/host'
 import { registerWebviewCallbacks } from '../host/registerWebviewCallbacks'
 import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
 import { useI18n } from '../locale/LocaleManager'
 import { getToken, getUserInfo, TokenType } from './hostCalls'
-import { expectSession, hostAnswerLimitMs } from './sessionReady'
+import { expectSession } from './sessionReady'
 import { readStoredSession, type Session, type UserRecord, useUserInfoStore } from './userInfoStore'
 
 /** Takes over the host's session, then opens the page to the host's calls. */
@@ -19,7 +19,7 @@ export async function initWebview(): Promise<void> {
 
 /** The host's session replaces whatever this page or another window has left in the browser. */
 export async function initWebviewFromHost(): Promise<void> {
-  const env = detectWebviewEnv()
+  const env = findHostKind()
   if (!env) return
   const session = useUserInfoStore()
   localStorage.clear()
@@ -43,7 +43,7 @@ export async function initWebviewFromHost(): Promise<void> {
 
 /** The session that the host has now, or in a browser the one that its last window has left. Nothing when they can't say. */
 export async function askForSession(): Promise<Session | undefined> {
-  const env = detectWebviewEnv()
+  const env = findHostKind()
   if (!env) return readStoredSession()
   const asked = getTokens()
   const record = getUserInfo()

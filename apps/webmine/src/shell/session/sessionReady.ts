@@ -1,8 +1,6 @@
+import { hostAnswerLimitMs } from '@teaching/host'
 import { inTime } from '@teaching/in-time'
 import { ref } from 'vue'
-
-/** How long a host may take to hand over its session. */
-export const hostAnswerLimitMs = 5000
 
 let handover: Promise<void> | undefined
 

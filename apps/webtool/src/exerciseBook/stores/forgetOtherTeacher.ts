@@ -1,5 +1,6 @@
+import { hostAnswerLimitMs } from '@teaching/host'
 import { inTime } from '@teaching/in-time'
-import { answerLimitMs, whenHostReady } from '../../shell/host'
+import { whenHostReady } from '../../shell/host'
 import { useUserStoreWithOut } from '../../shell/stores/user'
 import { getLocalItem, setLocalItem } from '../../shell/utils/storage'
 import { exerciseApi } from '../exerciseApi'
@@ -31,7 +32,7 @@ export async function forgetOtherTeacher(): Promise<boolean> {
     return false
   }
   // Nobody is told from somebody else when the service doesn't answer: then nothing may show.
-  const teacher = await inTime(asked, answerLimitMs)
+  const teacher = await inTime(asked, hostAnswerLimitMs)
   if (teacher && teacher === lastTeacher) return false
   // What is done from now on is no longer the last teacher's.
   if (!teacher) setLocalItem(key, session)

@@ -6,7 +6,8 @@ import { useExerciseBaseData } from './exerciseBaseData'
 import { forgetOtherTeacher } from './forgetOtherTeacher'
 
 const service = vi.hoisted(() => ({ basket: [] as number[], teacher: async () => ({ sessionUser: { userId: 0 } }) }))
-vi.mock('../../shell/host', () => ({ answerLimitMs: 20, whenHostReady: async () => {} }))
+vi.mock('@teaching/host', () => ({ hostAnswerLimitMs: 20 }))
+vi.mock('../../shell/host', () => ({ whenHostReady: async () => {} }))
 vi.mock('../exerciseApi', () => {
   let reading = 0
   return {

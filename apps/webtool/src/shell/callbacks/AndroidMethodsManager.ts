@@ -1,4 +1,5 @@
-import { HostCallResult, ProviderGlobal, WebviewGlobal } from '../host/rawHost'
+import { HostCallResult } from '@teaching/host'
+import { ProviderGlobal, WebviewGlobal } from '../host/rawHost'
 import { publish } from '../surroundings'
 import { type AndroidHandler, type AndroidMethod, androidMethods, type HandlerFunctions, ProvideAndroidMethods } from './ProvideAndroidMethods'
 

@@ -1,3 +1,4 @@
+import { hostAnswerLimitMs } from '@teaching/host'
 import { logFailure } from '@teaching/failure-log'
 import { inTime } from '@teaching/in-time'
 import { openQtChannel } from '@teaching/qt-channel'
@@ -10,11 +11,9 @@ import { hostGlobal, type RawHost, WebviewEnv, WebviewGlobal } from './rawHost'
 import { UosWebViewFacade } from './UosWebViewFacade'
 import { WindowsWebViewFacade } from './WindowsWebViewFacade'
 
-/** A host that never answers must not hold back a teacher's work for good. */
-export const answerLimitMs = 5000
 /** What a host gets that has let the whole limit pass, until it answers again. */
 const silentLimitMs = 300
-let limitMs = answerLimitMs
+let limitMs = hostAnswerLimitMs
 
 let markFound: () => void
 const found = new Promise<void>((resolve) => { markFound = resolve })
@@ -39,7 +38,7 @@ export async function answerInTime<Answer>(answer: Answer | PromiseLike<Answer>)
 }
 
 function trustHost(): void {
-  limitMs = answerLimitMs
+  limitMs = hostAnswerLimitMs
 }
 
 function doubtHost(): undefined {
@@ -52,7 +51,7 @@ export async function initWebViewEnv(): Promise<void> {
     doubtHost()
     markFound()
     markReady()
-  }, answerLimitMs)
+  }, hostAnswerLimitMs)
   try {
     const windowsHost = hostGlobal(WebviewGlobal.Window)
     const androidHost = hostGlobal(WebviewGlobal.Android)

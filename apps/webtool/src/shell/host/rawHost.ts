@@ -21,12 +21,6 @@ export enum ProviderGlobal {
   Android = 'provide_android',
 }
 
-/** What a page function answers to the host when its handler gives nothing. */
-export enum HostCallResult {
-  FAILED = '0',
-  SUCCESS = '1',
-}
-
 /** A global that the host has set; an embedded page finds it on the window of its container. */
 export function hostGlobal<Name extends WebviewGlobal>(name: Name): Window[Name] {
   return window[name] ?? outerWindow[name]

@@ -1,6 +1,7 @@
+import { WebServerType } from '@teaching/host'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { initWebViewEnv } from '.'
-import { getWebServerUrl, WebServerType } from '../getWebServerUrl'
+import { getWebServerUrl } from '../getWebServerUrl'
 import { askHost } from './askHost'
 import { askScreenSettings } from './askScreenSettings'
 

@@ -1,0 +1,36 @@
+/** The native hosts that show the pages. What each offers, and under which names, differs by app. */
+export enum HostKind {
+  Windows = 'Windows',
+  QT = 'QT',
+  Android = 'Android',
+}
+
+/** Each host sets a global of its own before the page starts; some set it late. */
+const marks = [
+  ['webBrowserObj', HostKind.Windows],
+  ['qt', HostKind.QT],
+  ['webview_android', HostKind.Android],
+] as const
+
+/** Undefined in a plain browser. */
+export function findHostKind(): HostKind | undefined {
+  return marks.find(([name]) => (globalThis as Record<string, unknown>)[name])?.[1]
+}
+
+/** A host that never answers must not hold a teacher up for longer. */
+export const hostAnswerLimitMs = 5000
+
+/** What a page function answers to the host when its handler gives nothing. */
+export enum HostCallResult {
+  FAILED = '0',
+  SUCCESS = '1',
+}
+
+/** The companion web servers whose addresses hosts know. */
+export enum WebServerType {
+  TEACHING_ZUMBRA = '1',
+  /** Serves the teaching tools. */
+  PREPARED_INSTRUCTION = '2',
+  RESOURCE_REPLACEMENT = '3',
+  MATH_FORMULA = '5',
+}
