@@ -22,6 +22,19 @@ async function act(page: Page, name: string, action: string): Promise<void> {
   await page.getByRole('menu').waitFor({ state: 'hidden' })
 }
 
+/** A plan that was left a moment ago still lies beside the window, until its PDF is drawn. */
+const inView = (page: Page) => page.locator('#app')
+
+/** The next plan within half a second passes for the rest of a double press. */
+async function openPlan(page: Page, name: string): Promise<void> {
+  await page.getByRole('heading', { name: '全部文件' }).waitFor()
+  await expect.poll(async () => {
+    await inView(page).getByRole('button', { name, exact: true }).click()
+    return page.waitForURL(/teach-plan/, { timeout: 600 }).then(() => true, () => false)
+  }).toBe(true)
+  await inView(page).getByText(`正文：${name}`).first().waitFor()
+}
+
 async function chooseTemplate(page: Page): Promise<void> {
   await page.getByRole('button', { name: '新建课件' }).click()
   await page.getByRole('menuitem', { name: '教案' }).click()
@@ -46,8 +59,7 @@ it.each(allKinds)('writes lesson plans inside the teacher space, and opens the o
   await writePlan(page, '荷花')
   await writePlan(page, '燕子')
   for (const name of ['荷花', '燕子']) {
-    await page.getByRole('button', { name, exact: true }).click()
-    await page.getByText(`正文：${name}`).waitFor()
+    await openPlan(page, name)
     await page.getByRole('button', { name: '返回' }).click()
   }
   await expect.poll(() => trail(page).allTextContents()).toEqual(['', '我的资源', '公开课素材'])
@@ -64,10 +76,8 @@ it('offers no courseware where no host could open it', async () => {
 it('opens a plan as it is now, also when it was changed in another window', async () => {
   const board = await openBoard()
   const page = await openCenter(board)
-  const open = () => page.getByRole('button', { name: '荷花', exact: true }).click()
   await writePlan(page, '荷花')
-  await open()
-  await page.getByText('正文：荷花').waitFor()
+  await openPlan(page, '荷花')
   const route = page.url().replace(/.*edit/, '#/editor')
   await page.getByRole('button', { name: '返回' }).click()
 
@@ -75,16 +85,16 @@ it('opens a plan as it is now, also when it was changed in another window', asyn
   await other.getByText('正文：荷花').click()
   await other.keyboard.type('，又名莲花')
   await other.evaluate(() => (window as unknown as { syncData(): Promise<void> }).syncData())
-  await open()
-  await page.getByText('，又名莲花').waitFor()
+  await openPlan(page, '荷花')
+  await inView(page).getByText('，又名莲花').waitFor()
 })
 
 it('leaves a plan that could not be saved only when the teacher gives it up', async () => {
   const board = await openBoard()
   const page = await openCenter(board)
   await writePlan(page, '荷花')
-  await page.getByRole('button', { name: '荷花', exact: true }).click()
-  await page.locator('.ProseMirror').getByText('正文').click()
+  await openPlan(page, '荷花')
+  await inView(page).locator('.ProseMirror').getByText('正文').click()
   await page.keyboard.type('，又名莲花')
   await board.fault({ path: 'addOrEditTeachingPlan', status: 500 })
   await page.getByRole('button', { name: '返回' }).dblclick()
@@ -102,7 +112,7 @@ it('leaves a plan that could not be saved only when the teacher gives it up', as
   await page.getByRole('button', { name: '公开课素材' }).click()
   await page.getByText('暂无文件').waitFor()
   await writePlan(page, '燕子')
-  await page.getByRole('button', { name: '燕子', exact: true }).waitFor()
+  await inView(page).getByRole('button', { name: '燕子', exact: true }).waitFor()
 })
 
 it.each(hostKinds)('signs the teacher in to the resource site by itself: %s', async (kind) => {
