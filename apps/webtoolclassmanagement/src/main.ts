@@ -10,9 +10,11 @@ import { followHostSession } from './shell/http'
 import { LocalI18n } from './shell/locale/LocalI18n'
 import { router } from './shell/router'
 import { $util } from './shell/util'
+import { tellFailedPages } from './ui/loadLater'
 
 keepFocus()
 followPages(router)
+tellFailedPages(router)
 const texts = LocalI18n.getInstance()
 
 const app = createApp(App)

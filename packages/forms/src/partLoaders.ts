@@ -1,3 +1,4 @@
+import { logFailure } from '@teaching/failure-log'
 import { behindFrame } from '@teaching/painted/behindFrame'
 import { keepLoading } from '@teaching/painted/keepLoading'
 import { type AsyncComponentLoader, type Component, type CSSProperties, defineAsyncComponent, h } from 'vue'
@@ -5,6 +6,12 @@ import Spinner from './Spinner.vue'
 
 /** What fails within this time fails for the same reason: the parts of a screen load side by side. */
 const sameFailureMs = 3000
+
+/** What is used of an app's router. */
+interface PageRouter {
+  onError(handle: (error: unknown, to: { fullPath: string }, from: { matched: unknown[] }) => void): unknown
+  replace(path: string): Promise<unknown>
+}
 
 /** An app's ways to code that comes late. On a dead line all of them speak. */
 export function partLoaders(tellDeadLine: () => void) {
@@ -28,6 +35,21 @@ export function partLoaders(tellDeadLine: () => void) {
     loadDialog: loaderWith({ position: 'fixed', inset: 0, margin: 'auto', color: 'var(--brand)' }),
     /** A page within a layout. */
     behindFrame: (load: () => Promise<Component>) => behindFrame(load, tellOnce),
+    /** Each page's code comes when the page is opened. The teacher stays where they are; a first page comes when it can. */
+    tellFailedPages(router: PageRouter): void {
+      let isFirstComing = false
+      async function bringFirst(path: string): Promise<void> {
+        isFirstComing = true
+        await keepLoading(() => router.replace(path))
+        isFirstComing = false
+      }
+      router.onError((error, to, from) => {
+        if (isFirstComing) return
+        logFailure('open a page', error)
+        tellOnce()
+        if (!from.matched.length) void bringFirst(to.fullPath)
+      })
+    },
     /** What a screen shows with code that is no component. */
     loadCode: <Code>(load: () => Promise<Code>, isWanted?: () => boolean) => keepLoading(load, tellOnce, isWanted),
     /** What a press needs at once: it ends there, and the next press asks again. */

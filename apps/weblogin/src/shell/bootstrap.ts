@@ -1,6 +1,7 @@
 import { followPages } from '@teaching/kept-focus'
 import { createApp } from 'vue'
 import App from '../App.vue'
+import { tellFailedPages } from '../ui/loadLater'
 import { accessDirective } from './access'
 import { webviewBridge } from './bridge'
 import { isAndroidHost, isWindowsHost } from './bridge/hosts'
@@ -16,6 +17,7 @@ export async function bootstrap(): Promise<void> {
   // The first screen's code comes while the host and the texts are waited for.
   app.use(router)
   followPages(router)
+  tellFailedPages(router)
   app.use(i18n)
   await texts.start(localeOfAddress() ? undefined : askHostLanguage())
   app.directive('access', accessDirective)

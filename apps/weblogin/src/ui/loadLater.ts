@@ -7,6 +7,6 @@ const loadMessages = () => import('../shell/useMessage').catch(() => undefined)
 whenIdle(loadMessages)
 
 /** Until the toasts are there a part's spinner has to do. */
-export const { loadLater, loadQuietly, loadForPress } = partLoaders(async () => {
+export const { loadLater, loadQuietly, loadForPress, tellFailedPages } = partLoaders(async () => {
   (await loadMessages())?.useMessage().error(t('ui.fallback.http.networkError'))
 })

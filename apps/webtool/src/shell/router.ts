@@ -1,9 +1,7 @@
-import { logFailure } from '@teaching/failure-log'
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
-import { useI18n } from './locale/LocalI18n'
+import { tellFailedPages } from '../ui/loadLater'
 import { createOwnHistory } from './ownHistory'
 import { isEmbedded } from './surroundings'
-import { showToast } from './utils/showToast'
 
 declare module 'vue-router' {
   interface RouteMeta {
@@ -31,11 +29,7 @@ export function installRouterGuard(): void {
     if (meta.title) document.title = meta.title
     if (meta.icon) setPageIcon(meta.icon)
   })
-  // Each page's code comes when the page is opened. On a dead line the teacher stays where they are.
-  router.onError((error) => {
-    logFailure('open a page', error)
-    showToast(useI18n().t('axios.networkError'), 'error')
-  })
+  tellFailedPages(router)
 }
 
 function setPageIcon(address: string): void {

@@ -1,11 +1,9 @@
-import { logFailure } from '@teaching/failure-log'
 import { watch } from 'vue'
 import { createRouter, createWebHashHistory, type RouteLocationNormalized, type Router } from 'vue-router'
-import { useToast } from '../../ui/useToast'
+import { tellFailedPages } from '../../ui/loadLater'
 import { eventBus } from '../eventBus'
 import { openNewPage } from '../host/openPages'
 import { useWebviewStore } from '../host/webviewStore'
-import { useI18n } from '../locale/LocaleManager'
 import { useUserInfoStore } from '../session/userInfoStore'
 import { buildRouteTable, collectRoutes } from './routeTable'
 
@@ -33,11 +31,7 @@ export function setupRouter(router: Router): void {
     if (mustSignIn(router.currentRoute.value)) void router.replace({ name: 'Login' })
   })
 
-  // Each page's code comes with its first visit.
-  router.onError((error) => {
-    logFailure('open a page', error)
-    useToast().error(useI18n().t('sys.api.networkExceptionMsg'))
-  })
+  tellFailedPages(router)
 
   eventBus.on('app.showPage', ({ isApart, ...page }) => {
     if (!isApart) return void router.push(page)
