@@ -108,4 +108,8 @@ it('opens the link that a whiteboard keeps without a web server of its own, at t
   await page.getByRole('heading', { name: 'C#1' }).waitFor()
   await page.getByRole('button', { name: '刷新' }).click()
   await page.locator('#netpadBox svg').waitFor()
+
+  // Two slashes before a name mean another site.
+  await page.goto(address.replace('previewNetpad', '/elsewhere.test/previewNetpad'))
+  await page.getByRole('heading', { name: 'C#1' }).waitFor()
 })

@@ -36,11 +36,12 @@ export function startApp(): void {
 
 /** Whiteboards keep links to drawing boards with the route as a path. The page opens anew with the route behind "#". */
 function openRouteOfPath(): boolean {
-  const { pathname, search } = location
+  const { origin, pathname, search } = location
   const route = '/previewNetpad'
   // The router has put its "#/" behind the address by now.
   if (!pathname.endsWith(route)) return false
-  location.replace(`${pathname.slice(0, -route.length)}/#${route}${search}`)
+  // A path that begins with two slashes would name another site.
+  location.replace(`${origin}${pathname.slice(0, -route.length)}/#${route}${search}`)
   return true
 }
 
