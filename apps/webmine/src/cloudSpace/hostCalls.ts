@@ -15,7 +15,7 @@ export async function getShowWorkbench(): Promise<boolean> {
 
 export async function goToWorkbench(): Promise<void> {
   const env = currentEnv()
-  if (!env) openTab(`${location.pathname}#/workbench/index`)
+  if (!env) openTab(`${location.origin}${location.pathname}#/workbench/index`)
   else if (env !== WebviewEnv.Android) await callHost('goToWorkbench')
 }
 

@@ -4,5 +4,5 @@ import { runForTeacher } from '../../shell/http/runForTeacher'
 
 export async function goToCreation(tab: string | number): Promise<void> {
   if (currentEnv()) await runForTeacher('open the creation home', () => callHost('goToCreation', `activeTab=${tab}`))
-  else openTab(`${location.pathname}#/creation/home?activeTab=${tab}`)
+  else openTab(`${location.origin}${location.pathname}#/creation/home?activeTab=${tab}`)
 }
