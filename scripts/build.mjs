@@ -1,9 +1,9 @@
-import { spawn } from 'node:child_process'
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { parseEnv } from 'node:util'
 import { installPackages, root } from './install.mjs'
+import { runNode } from './runNode.mjs'
 
 const apps = ['weblogin', 'webmine', 'webtool', 'webtoolclassmanagement', 'webformulatool']
 
@@ -55,12 +55,8 @@ export async function build({ mode = 'platform', only = [], bench = false } = {}
 
 async function run({ name, folder, output, args, env }) {
   const started = Date.now()
-  const vite = join(root, 'node_modules/vite/bin/vite.js')
   // An app may be built twice at a time, each time into a folder of its own.
-  const child = spawn(process.execPath, [vite, 'build', '--bypass-lock', '--logLevel', 'warn', ...args], { cwd: folder, env: { ...process.env, ...env } })
-  let told = ''
-  for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => { told += text })
-  const code = await new Promise((resolve) => { child.on('close', resolve) })
+  const { code, told } = await runNode(['vite/bin/vite.js', 'build', '--bypass-lock', '--logLevel', 'warn', ...args], { cwd: folder, env })
   const seconds = ((Date.now() - started) / 1000).toFixed(1)
   console.log(code === 0 ? `  built ${name} in ${seconds} s` : `  ${name} does not build:\n${told}`)
   if (code !== 0) return false
