@@ -2,30 +2,6 @@ import type { HandlerFunctions } from './shell/callbacks/ProvideAndroidMethods'
 import type { WebViewFacade } from './shell/host/WebViewFacade'
 import type { RawHost } from './shell/host/rawHost'
 
-interface ImportMetaEnv {
-  readonly VITE_LESSON_SERVICE?: string
-  readonly VITE_EXERCISE_SERVICE?: string
-  readonly VITE_CREDENTIAL_KEY?: string
-  readonly VITE_STORAGE_ENDPOINT?: string
-  readonly VITE_FORMULA_PAGE?: string
-  readonly VITE_FILE_VIEWER_PAGE?: string
-  readonly VITE_MIND_MAP_PAGE?: string
-  readonly VITE_EDITOR_SERVICES?: string
-  readonly VITE_QUESTION_PICTURES?: string
-  readonly VITE_DEEP_LINK_SCRIPT?: string
-  readonly VITE_BOARD_SCRIPT?: string
-  readonly VITE_DEEP_LINK_DIGEST?: string
-  readonly VITE_SIMULATION_SITE?: string
-  readonly VITE_MODEL_FILES?: string
-  readonly VITE_VIDEO_SERIES?: string
-  readonly VITE_VIDEO_ACCESS_TOKEN?: string
-  readonly VITE_EDITOR_MODEL?: string
-  readonly VITE_CHAT_SERVICE?: string
-  readonly VITE_CHAT_APP_ID?: string
-  readonly VITE_CHAT_API_KEY?: string
-  readonly VITE_CHAT_API_SECRET?: string
-}
-
 /** What the teacher space hands to the app when it embeds it. */
 export interface ChildAppData {
   userToken?: string
@@ -34,10 +10,6 @@ export interface ChildAppData {
 }
 
 declare global {
-  interface ImportMeta {
-    readonly env: ImportMetaEnv
-  }
-
   interface Document {
     /** What the container has of an embedded app, also while it isn't shown. */
     microAppElement?: Element
