@@ -1,6 +1,6 @@
 import { join } from 'node:path'
 import type { BrowserContext, BrowserContextOptions, Page } from 'playwright-core'
-import { inject, onTestFailed, onTestFinished } from 'vitest'
+import { expect, inject, onTestFailed, onTestFinished } from 'vitest'
 import type { Handover, HostCall, HostKind, HostState } from '../../platform/hosts/types.ts'
 import type { Fault } from '../../platform/server/faults.ts'
 import type { LoggedRequest } from '../../platform/server/World.ts'
@@ -26,6 +26,10 @@ export async function openBoard(options: BrowserContextOptions = {}, running = b
   const context = await (await running).newContext({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 }, ...options })
   context.setDefaultTimeout(15_000)
   const board = new Board(`t${process.pid}x${++boards}`, context)
+  // In a deployment the page would go without what its policy refuses.
+  const refused: string[] = []
+  context.on('console', (message) => { if (message.text().includes('Content Security Policy')) refused.push(message.text()) })
+  onTestFinished(() => expect(refused).toEqual([]))
   onTestFailed(({ task }) => board.savePictures(task.name))
   onTestFinished(() => board.close())
   return board

@@ -5,13 +5,6 @@ import { installQtHost } from './qtHost.ts'
 import type { HostKind, HostState } from './types.ts'
 import { installWindowsHost } from './windowsHost.ts'
 
-/** The first script of every page that the platform serves: it makes the page's host before the app looks for one. */
-declare global {
-  interface Window {
-    __host: { kind: HostKind; app: string; state: HostState }
-  }
-}
-
 const prefixes: Record<HostKind, string> = {
   Windows: 'webBrowserObj',
   QT: 'webview_qt',
@@ -19,7 +12,8 @@ const prefixes: Record<HostKind, string> = {
   Browser: '',
 }
 
-const { kind, app, state } = window.__host
+/** The first script of every page that the platform serves: it makes the page's host before the app looks for one. */
+const { kind, app, state } = JSON.parse(document.currentScript!.dataset.host!) as { kind: HostKind; app: string; state: HostState }
 const host = new HostPage(kind, app, state, prefixes[kind])
 prepareFeatures(host)
 host.onStateChange = (change) => tellFeatures(host, change)

@@ -4,6 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import type { ViteDevServer } from 'vite'
 import type { HostKind, HostState } from '../hosts/types.ts'
+import { contentPolicy } from './contentPolicy.ts'
 import { findFile, sendFile } from './staticFiles.ts'
 
 const root = join(import.meta.dirname, '../..')
@@ -89,6 +90,7 @@ export class AppFiles {
   async #serveBuilt(response: ServerResponse, app: string, path: string, host?: PageHost): Promise<boolean> {
     const found = await findFile(builtFolder(app), path)
     if (!found) return false
+    if (found.endsWith('.html') && !existsSync(siteFolder(app))) response.setHeader('content-security-policy', contentPolicy(app, path))
     if (host && found.endsWith('index.html')) sendPage(response, await readFile(found, 'utf8'), host)
     else sendFile(response, found)
     return true
@@ -97,6 +99,7 @@ export class AppFiles {
   async #serveLive(server: ViteDevServer, request: IncomingMessage, response: ServerResponse, path: string, host: PageHost): Promise<boolean> {
     if (path === '/' || path === '/index.html') {
       const page = await readFile(join(server.config.root, 'index.html'), 'utf8')
+      response.setHeader('content-security-policy', contentPolicy(host.app, path))
       sendPage(response, await server.transformIndexHtml(path, page), host)
       return true
     }
@@ -118,11 +121,10 @@ function builtFolder(app: string): string {
 }
 
 function sendPage(response: ServerResponse, page: string, host: PageHost): void {
-  // "<" would end the script element early.
-  const described = JSON.stringify(host).replaceAll('<', String.raw`\u003c`)
-  const scripts = `<script>window.__host = ${described}</script><script src="/__host/page.js"></script>`
+  const described = JSON.stringify(host).replaceAll('&', '&amp;').replaceAll('"', '&quot;')
+  const script = `<script src="/__host/page.js" data-host="${described}"></script>`
   response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })
-  response.end(page.replace(/<head[^>]*>/, (head) => head + scripts))
+  response.end(page.replace(/<head[^>]*>/, (head) => head + script))
 }
 
 function redirect(response: ServerResponse, location: string): boolean {

@@ -13,6 +13,8 @@ import { readStorageRequest } from './StorageRequest.ts'
  */
 export async function serveStorage(request: IncomingMessage, response: ServerResponse, world: World): Promise<void> {
   allowEveryPage(request, response)
+  // Here the storage shares the apps' origins: opened in a tab, a teacher's file must not read the session there.
+  response.setHeader('content-security-policy', 'sandbox')
   if (request.method === 'OPTIONS') return void response.writeHead(204).end()
   const fault = takeFault(world, decodeURIComponent(request.url ?? ''))
   // A request that is still held back doesn't keep a closed platform alive.

@@ -1,6 +1,8 @@
 import { once } from '@teaching/painted/once'
 
 const start = once(async () => {
+  // Otherwise the container asks a text that runs as code for them, which a content security policy forbids.
+  Object.assign(window, { rawWindow: window, rawDocument: document })
   const { default: microApp } = await import('@micro-zoe/micro-app')
   microApp.start({ iframeSrc: new URL('empty.html', document.baseURI).href })
 })
