@@ -237,4 +237,11 @@ it('moves some parts together, with the wires to the others', async () => {
   await drag([x + 400, y + 200], [x + 400, y + 300])
   await expect.poll(() => bent.first().getAttribute('points')).not.toBe(path)
   expect(await endsOf(0)).toEqual(ends)
+
+  // Nor does a wire that turns right beside a part's end take the next one's place.
+  for (const [index, to] of [332, 132].entries()) {
+    await page.mouse.move(x + 512, y + 200)
+    await drag([x + 532, y + 200], [x + to, y + 100])
+    await expect.poll(() => bent.count()).toBe(index + 3)
+  }
 })

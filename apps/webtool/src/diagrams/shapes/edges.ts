@@ -1,4 +1,4 @@
-import { type BaseNodeModel, BezierEdge, BezierEdgeModel, LineEdge, LineEdgeModel, type LogicFlow, PolylineEdge, PolylineEdgeModel } from '@logicflow/core'
+import { type BaseEdgeModel, type BaseNodeModel, BezierEdge, BezierEdgeModel, computed, type GraphModel, LineEdge, LineEdgeModel, type LogicFlow, PolylineEdge, PolylineEdgeModel } from '@logicflow/core'
 import type { Point } from '../graphData'
 import { draw, type DrawingClass, type EdgeDataClass, type ElementDefinition, type Piece } from './ElementDefinition'
 import { getShapeStyleFuction, getTextStyleFunction } from './elementStyles'
@@ -46,9 +46,34 @@ function anchorNear(node: BaseNodeModel | undefined, point: Point | undefined) {
   return point && node?.anchors.find(({ x, y }) => Math.abs(x - point.x) <= 2 && Math.abs(y - point.y) <= 2)
 }
 
-/** Edges end without arrowheads, which the kit would work out anew with every movement. */
-function withoutArrows<Model>(Base: DrawingClass) {
-  return class extends (Base as new (...args: unknown[]) => { props: { model: Model } }) {
+interface EdgeProps<Model extends BaseEdgeModel> { model: Model; graphModel: GraphModel }
+
+const anchorsOfGraphs = new WeakMap<GraphModel, { get: () => Point[] }>()
+
+/** All places where edges may begin, worked out once for all edges. */
+function allAnchors(graph: GraphModel): Point[] {
+  let anchors = anchorsOfGraphs.get(graph)
+  if (!anchors) anchorsOfGraphs.set(graph, anchors = computed(() => graph.nodes.flatMap((node) => node.anchors)))
+  return anchors.get()
+}
+
+function hasSamePoints(before: Point[], now: Point[]): boolean {
+  return before.length === now.length && before.every(({ x, y }, index) => x === now[index]!.x && y === now[index]!.y)
+}
+
+function edgeView<Model extends BaseEdgeModel>(Base: DrawingClass) {
+  return class extends (Base as new (...args: unknown[]) => { props: EdgeProps<Model> }) {
+    /** The anchors at its ends, and those that it passes. Only when these change is the edge drawn anew. */
+    readonly passedAnchors = computed(() => {
+      const { model, graphModel } = this.props
+      const path = model instanceof PolylineEdgeModel ? model.pointsList : [model.startPoint, model.endPoint]
+      const [xs, ys] = [path.map(({ x }) => x), path.map(({ y }) => y)]
+      const [left, right, top, bottom] = [Math.min(...xs), Math.max(...xs), Math.min(...ys), Math.max(...ys)]
+      return allAnchors(graphModel).filter(({ x, y }) =>
+        x > left - anchorReach && x < right + anchorReach && y > top - anchorReach && y < bottom + anchorReach)
+    }, { equals: hasSamePoints })
+
+    /** Without arrowheads, which the kit would work out anew with every movement. */
     getArrow(): null {
       return null
     }
@@ -58,35 +83,52 @@ function withoutArrows<Model>(Base: DrawingClass) {
 /** How far a press at an anchor counts, where it begins another edge although this one lies on top. */
 const anchorReach = 14
 
-/** Where a press takes hold of an edge, or of a piece of it: all along the path but at the edge's own ends. */
-function pressArea(d: string, start: Point, end: Point, { isFirst = true, isLast = true } = {}): Piece {
-  const length = Math.hypot(end.x - start.x, end.y - start.y)
-  // Short ones must be pressed somewhere, too.
-  const spare = Math.min(anchorReach, length / 3)
-  const [before, after] = [isFirst ? spare : 0, isLast ? spare : 0]
-  return draw('path', { d, fill: 'none', stroke: 'transparent', strokeWidth: 10, strokeDasharray: `0 ${before} ${length - before - after} ${10 * length}` })
+/** Short edges must be pressed somewhere, too. */
+function reachBeside({ startPoint, endPoint }: BaseEdgeModel): number {
+  return Math.min(anchorReach, Math.hypot(endPoint.x - startPoint.x, endPoint.y - startPoint.y) / 3)
 }
 
-const straight = (start: Point, end: Point) => `M${start.x} ${start.y}L${end.x} ${end.y}`
+const pressArea = { fill: 'none', stroke: 'transparent', strokeWidth: 10 }
 
-class PolylineView extends withoutArrows<PolylineEdgeModel>(PolylineEdge) {
-  getAppendShape({ start, end, startIndex, endIndex }: { start: Point; end: Point; startIndex: number; endIndex: number }): Piece {
-    const isLast = endIndex === this.props.model.pointsList.length - 1
-    return pressArea(straight(start, end), start, end, { isFirst: startIndex === 0, isLast })
+/** Where a press takes hold of a straight piece of an edge: all along but near anchors, its own and those that it passes. */
+function straightPressArea(start: Point, end: Point, anchors: Point[], reach: number): Piece {
+  const length = Math.hypot(end.x - start.x, end.y - start.y) || 1
+  const [dx, dy] = [(end.x - start.x) / length, (end.y - start.y) / length]
+  const gaps = anchors.flatMap(({ x, y }) => {
+    const along = (x - start.x) * dx + (y - start.y) * dy
+    const half = Math.sqrt(reach ** 2 - ((x - start.x) * dy - (y - start.y) * dx) ** 2)
+    return along + half > 0 && along - half < length ? [{ from: along - half, to: along + half }] : []
+  }).sort((one, other) => one.from - other.from)
+
+  let d = ''
+  let reached = 0
+  for (const { from, to } of [...gaps, { from: length, to: length }]) {
+    if (from > reached) d += `M${start.x + dx * reached} ${start.y + dy * reached}L${start.x + dx * from} ${start.y + dy * from}`
+    reached = Math.max(reached, to)
+  }
+  return draw('path', { ...pressArea, d })
+}
+
+class PolylineView extends edgeView<PolylineEdgeModel>(PolylineEdge) {
+  getAppendShape({ start, end }: { start: Point; end: Point }): Piece {
+    return straightPressArea(start, end, this.passedAnchors.get(), reachBeside(this.props.model))
   }
 }
 
-class LineView extends withoutArrows<LineEdgeModel>(LineEdge) {
+class LineView extends edgeView<LineEdgeModel>(LineEdge) {
   getAppendWidth(): Piece {
-    const { startPoint, endPoint } = this.props.model
-    return pressArea(straight(startPoint, endPoint), startPoint, endPoint)
+    const { model } = this.props
+    return straightPressArea(model.startPoint, model.endPoint, this.passedAnchors.get(), reachBeside(model))
   }
 }
 
-class BezierView extends withoutArrows<BezierEdgeModel>(BezierEdge) {
+class BezierView extends edgeView<BezierEdgeModel>(BezierEdge) {
   getAppendWidth(): Piece {
-    const { path, startPoint, endPoint } = this.props.model
-    return pressArea(path, startPoint, endPoint)
+    const { model } = this.props
+    const { path: d, startPoint, endPoint } = model
+    const length = Math.hypot(endPoint.x - startPoint.x, endPoint.y - startPoint.y)
+    const reach = reachBeside(model)
+    return draw('path', { ...pressArea, d, strokeDasharray: `${length - 2 * reach} ${10 * length}`, strokeDashoffset: -reach })
   }
 }
 
