@@ -94,7 +94,8 @@ it('leaves a plan that could not be saved only when the teacher gives it up', as
   const page = await openCenter(board)
   await writePlan(page, '荷花')
   await openPlan(page, '荷花')
-  await inView(page).locator('.ProseMirror').getByText('正文').click()
+  // Another one may stand on the sheets that are being printed.
+  await inView(page).locator('.ProseMirror').getByText('正文').first().click()
   await page.keyboard.type('，又名莲花')
   await board.fault({ path: 'addOrEditTeachingPlan', status: 500 })
   await page.getByRole('button', { name: '返回' }).dblclick()

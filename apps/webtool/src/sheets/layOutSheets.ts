@@ -22,6 +22,7 @@ export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number,
   const blocks = [...text.children]
   const sheet = document.createElement('div')
   Object.assign(sheet.style, { position: 'fixed', top: '0', left: '-10000px', overflow: 'hidden', background: '#fff' })
+  sheet.ariaHidden = 'true'
   sheet.style.setProperty('--out-of-sight', 'visible')
   sheet.inert = true
   paper.parentElement!.append(sheet)
