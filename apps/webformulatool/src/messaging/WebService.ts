@@ -21,7 +21,10 @@ declare global {
   }
 }
 
-/** Sends messages to the page's host or frame, keeps those that can't go out yet, and hands incoming ones to listeners. */
+/**
+ * Sends messages to the page's host or frame, keeps those that can't go out yet, and hands incoming ones to listeners.
+ * Who watches the traffic holds this object, too: its methods keep their names, also those without a caller here.
+ */
 export class WebService {
   private messager!: Messager
   private readonly listeners = new Map<string, MessageListener[]>()

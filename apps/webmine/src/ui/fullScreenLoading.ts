@@ -3,7 +3,7 @@ import './fullScreenLoading.css'
 
 let mask: ReturnType<typeof ElLoading.service> | undefined
 
-/** Covers the page until `hideFullScreenLoading`; a second call takes the first one's place. */
+/** Covers the page until `hideFullScreenLoading`; a second call takes the first one's place. No page needs it at present. */
 export function showFullScreenLoading(text: string): void {
   hideFullScreenLoading()
   mask = ElLoading.service({

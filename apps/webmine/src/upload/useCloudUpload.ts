@@ -1,7 +1,7 @@
 import { buildOneDriveUploadConfig, loadBaiduPanUploadConfig, loadGoogleDriveUploadConfig } from './netDrives/uploadConfigs'
 import { useUploadQueueStore } from './uploadQueueStore'
 
-/** Makes the page's queue for a bound drive. It takes the place of the last one, whose uploads leave the lists. */
+/** Makes the page's queue for a bound drive. It takes the place of the last one, whose uploads leave the lists. No page needs it at present. */
 export function useCloudUpload() {
   const { createUploadQueue } = useUploadQueueStore()
   return {

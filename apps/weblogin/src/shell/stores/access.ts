@@ -21,6 +21,7 @@ interface AccessState {
   loginExpired: boolean
 }
 
+/** A stored record. It has room for menus, rights and a lock, though no page here gives any. */
 export const useAccessStore = defineStore('core-access', {
   state: (): AccessState => ({
     accessToken: null,

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { persistOptions } from '../../shell/persistOptions'
 
-/** The teaching class that was opened last. */
+/** The teaching class that was opened last. The stored record has a `tab`, too, though no page here changes it. */
 export const useClassManageStore = defineStore('classManage', {
   state: () => ({ classId: '', className: '', tab: 'class', userId: '' }),
   actions: {

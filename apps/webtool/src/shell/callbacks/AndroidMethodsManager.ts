@@ -34,6 +34,7 @@ export class AndroidMethodsManager {
     return this.#provider !== undefined
   }
 
+  // Hosts may call all five. No tool answers the last three so far.
   registerInsertPoetryMethod(handler: AndroidHandler): boolean { return this.#register('noticeInsertGuShiCi', handler) }
   registerInsertMethod(handler: AndroidHandler): boolean { return this.#register('noticeInsert', handler) }
   registerGetMessageMethod(handler: AndroidHandler): boolean { return this.#register('getMessage', handler) }
