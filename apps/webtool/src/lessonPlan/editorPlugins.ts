@@ -131,9 +131,9 @@ function setHeading(editor: Editor, name = 'p'): void {
 
 function insertTable(editor: Editor): void {
   editor.chain().focus().insertTable({ rows: 3, cols: 3, withHeaderRow: false }).command(({ tr, state }) => {
-    // Nobody could write on under a table that ends the plan.
+    // Nobody could write on under a table that ends the plan, or that stands before a heading.
     const end = tr.selection.$from.after(1)
-    if (end === tr.doc.content.size) tr.insert(end, state.schema.nodes.paragraph!.create())
+    if (tr.doc.nodeAt(end)?.type.name !== 'paragraph') tr.insert(end, state.schema.nodes.paragraph!.create())
     return true
   }).run()
 }

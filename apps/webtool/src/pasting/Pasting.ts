@@ -40,11 +40,22 @@ export const Pasting = Extension.create<PastingOptions>({
           shape?.(pasted)
           return pasted.innerHTML
         },
-        /** A list takes the place of an empty paragraph; the engine would put its first entry into it. */
-        transformPasted(slice, { state: { selection: { $from } } }) {
-          const isList = slice.content.firstChild?.type.name.endsWith('List')
-          const isInEmptyLine = $from.depth === 1 && $from.parent.isTextblock && !$from.parent.content.size
-          return isList && isInEmptyLine ? new Slice(slice.content, 0, slice.openEnd) : slice
+        /**
+         * A list takes the place of an empty line; the engine would put its first entry into it. Behind a table the line
+         * stays: who writes on would do so in the next heading.
+         */
+        transformPasted(slice, { state: { schema, selection: { $from } } }) {
+          const place = $from.node(-1)
+          const isInCell = Boolean(place?.type.spec.tableRole)
+          const isInEmptyLine = ($from.depth === 1 || isInCell) && $from.parent.isTextblock && !$from.parent.content.size
+          const { content, openStart, openEnd } = slice
+          const endsInTable = content.lastChild?.type.name === 'table'
+          // A table alone fills the cells from this one on.
+          if (!isInEmptyLine || (isInCell && endsInTable && content.childCount === 1)) return slice
+          const start = content.firstChild?.type.name.endsWith('List') ? 0 : openStart
+          return endsInTable
+            ? new Slice(content.addToEnd(schema.nodes.paragraph!.create()), start, 1)
+            : new Slice(content, start, openEnd)
         },
         handlePaste(_view, { clipboardData }) {
           const files = [...clipboardData?.files ?? []]

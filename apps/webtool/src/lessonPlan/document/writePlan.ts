@@ -1,6 +1,7 @@
 import type { Mark, Node } from '@tiptap/pm/model'
 import { TableMap } from '@tiptap/pm/tables'
 import { readValue, writeValue } from './cardValue'
+import { storedWidths } from './storedWidths'
 
 /** The stored text of a document. Marks that pass over the text aren't part of it. */
 export function writePlan(document: Node): string {
@@ -116,8 +117,7 @@ function writeCard({ type, attrs }: Node): string {
 
 function writeTable(table: Node): string {
   const { width: cols, height: rows } = TableMap.get(table)
-  const widths = (table.firstChild?.children ?? []).flatMap(({ attrs }) =>
-    Array.from({ length: attrs.colspan as number }, (_, column) => Number(attrs.colwidth?.[column] ?? 0)))
+  const widths = storedWidths(table)
   const isFixed = widths.every(Boolean)
   const total = widths.reduce((sum, width) => sum + width, 0)
   const columns = widths.some(Boolean) ? `<colgroup>${widths.map((width) => `<col${attributes({ width: width || null })}>`).join('')}</colgroup>` : ''

@@ -2,13 +2,17 @@ import { Table, TableCell, TableHeader, TableRow, TableView } from '@tiptap/exte
 import type { Node } from '@tiptap/pm/model'
 import { cellBackground } from '../../pasting/cellBackground'
 import { furtherData } from '../document/cardValue'
+import { storedWidths } from '../document/storedWidths'
 import { kept, parseJson } from './attribute'
 
 const textWidth = 700
 /** What a column without a width gets at least beside wide ones. */
 const leastWidth = 60
 
-/** Shows the columns' widths as shares of the text's width where they don't fit into it: paper would cut them off. */
+/**
+ * Shows the columns' widths as shares of the table's width, which ends with the text, or with the cell that the table stands
+ * in: paper would cut off the rest.
+ */
 class FittingTable extends TableView {
   constructor(...given: ConstructorParameters<typeof TableView>) {
     super(...given)
@@ -22,12 +26,18 @@ class FittingTable extends TableView {
   }
 
   fit(): void {
-    const columns = [...this.colgroup.children] as HTMLElement[]
-    const widths = columns.map(({ style }) => Number.parseFloat(style.width) || leastWidth)
+    const stored = storedWidths(this.node)
+    const widths = stored.map((width) => width || leastWidth)
     const total = widths.reduce((sum, width) => sum + width, 0)
-    if (total <= textWidth) return
-    columns.forEach(({ style }, index) => { style.width = `${(widths[index]! / total) * 100}%` })
-    this.table.style.width = '100%'
+    const areShares = total > textWidth || stored.every(Boolean)
+    const columns = [...this.colgroup.children] as HTMLElement[]
+    columns.forEach(({ style }, index) => {
+      if (areShares) style.width = `${(widths[index]! / total) * 100}%`
+      // The engine leaves the share of before.
+      else if (!stored[index]) style.width = ''
+    })
+    if (!areShares) return
+    this.table.style.width = total > textWidth ? '100%' : `${total}px`
     this.table.style.minWidth = ''
   }
 }
