@@ -14,6 +14,7 @@ import { editorPlugins } from './editorPlugins'
 import { CaretKeys } from './extensions/caretKeys'
 import { CardBlock, CardInline } from './extensions/cards'
 import { CurrentBlock } from './extensions/currentBlock'
+import { LeavingKeys } from './extensions/leavingKeys'
 
 export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
   return [
@@ -27,6 +28,7 @@ export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
     CardInline,
     CardBlock,
     CaretKeys,
+    LeavingKeys,
     CurrentBlock,
     Pasting.configure({ shape: shapePasted, onFiles }),
   ]

@@ -2,14 +2,16 @@ import { moveFocus } from '@teaching/arrow-keys'
 import { nextTick, onScopeDispose, type Ref, ref, watch } from 'vue'
 
 /**
- * Whether a menu is open; a press anywhere else and Escape close it. Where a control with `aria-expanded` opens the
- * entries behind it, arrows lead into them and from one to the next, and Escape leads back.
+ * Whether a menu is open; a press anywhere else, Escape and Tab out of it close it. Where a control with
+ * `aria-expanded` opens the entries behind it, arrows lead into them and from one to the next, and Escape leads back.
  */
 export function useMenu(root: Readonly<Ref<HTMLElement | null>>): Ref<boolean> {
   const isOpen = ref(false)
   const closeOutside = (event: Event) => {
     if (!root.value?.contains(event.target as Node)) isOpen.value = false
   }
+  // By now the key is over what it has led to.
+  const closeOnTab = (event: KeyboardEvent) => { if (event.key === 'Tab') closeOutside(event) }
   const opener = () => root.value?.querySelector<HTMLElement>('[aria-expanded]:not([aria-haspopup=dialog])')
   const entries = () => [...opener()?.nextElementSibling?.querySelectorAll<HTMLElement>('button:not(:disabled)') ?? []]
 
@@ -34,9 +36,11 @@ export function useMenu(root: Readonly<Ref<HTMLElement | null>>): Ref<boolean> {
   }, { flush: 'post' })
   document.addEventListener('pointerdown', closeOutside, true)
   document.addEventListener('keydown', closeOnEscape)
+  document.addEventListener('keyup', closeOnTab)
   onScopeDispose(() => {
     document.removeEventListener('pointerdown', closeOutside, true)
     document.removeEventListener('keydown', closeOnEscape)
+    document.removeEventListener('keyup', closeOnTab)
   })
   return isOpen
 }
