@@ -20,6 +20,11 @@ it('keeps the focus where pressed controls go away', async () => {
   await focused(timer).toBe('暂停')
 
   const signIn = await board.open('weblogin', 'Browser')
+  // On a slow line a spinner comes before the form.
+  await signIn.route(/PasswordForm/, async (route) => {
+    await signIn.locator('.spinner').first().waitFor()
+    await route.continue()
+  })
   await signIn.getByRole('button', { name: '账号登录' }).press('Enter')
   await expect.poll(() => signIn.getByRole('combobox').evaluate((field) => field === document.activeElement)).toBe(true)
 })
@@ -49,7 +54,7 @@ it('passes through fields and texts, and changes nothing on the way', async () =
   const workbench = await board.open('webmine', 'Windows', '#/workbench/index')
   await workbench.getByRole('tab', { name: '待办事项' }).click()
   await workbench.getByRole('button', { name: '添加' }).press('Enter')
-  const dialog = workbench.getByRole('dialog')
+  const dialog = workbench.getByRole('dialog', { name: '添加待办' })
   await dialog.getByRole('textbox').and(workbench.locator(':focus')).waitFor()
   await workbench.keyboard.type('买粉笔')
   const confirm = dialog.getByRole('button', { name: '确定' })

@@ -27,7 +27,7 @@ export function partLoaders(tellDeadLine: () => void) {
       loadingComponent: style && (() => h(Spinner, { style })),
     }) as Part
   return {
-    /** A part of a screen. This one and the next four try on until their code is there. */
+    /** A part of a screen. This one and the next four try on until their code is there. A template ref holds the spinner till then. */
     loadLater: loaderWith({ margin: 'auto' }),
     /** Without a spinner, for what comes by itself soon. */
     loadQuietly: loaderWith(),
