@@ -94,8 +94,10 @@ it('leaves a plan that could not be saved only when the teacher gives it up', as
   const page = await openCenter(board)
   await writePlan(page, '荷花')
   await openPlan(page, '荷花')
-  // Another one may stand on the sheets that are being printed.
-  await inView(page).locator('.ProseMirror').getByText('正文').first().click()
+  const text = inView(page).locator('.ProseMirror').getByText('正文')
+  // Out of sight the plan may still be printed.
+  await expect.poll(() => text.count()).toBe(1)
+  await text.click()
   await page.keyboard.type('，又名莲花')
   await board.fault({ path: 'addOrEditTeachingPlan', status: 500 })
   await page.getByRole('button', { name: '返回' }).dblclick()
