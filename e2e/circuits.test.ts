@@ -172,7 +172,7 @@ it('keeps a circuit as a template, but only with its picture', async () => {
   await page.getByRole('tab', { name: '模板库' }).click()
   const own = page.getByRole('button', { name: '电路图2' })
   await expect.poll(() => own.locator('img').evaluate((cover: HTMLImageElement) => cover.naturalWidth)).toBeGreaterThan(80)
-  await own.click()
+  await own.dblclick()
   await own.click()
   await expect.poll(() => page.locator('.lf-node').count()).toBe(8)
   await page.getByRole('button', { name: '上一步' }).click()
