@@ -164,7 +164,7 @@ it('hands over the colouring picture below the drawing, and says so when its fil
   await tool(page, '植物')
   await tool(page, '树')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
-  await tool(page, '#ea2a2e')
+  await tool(page, '红色')
   await tool(page, '画笔')
   await draw(page, [600, 300], [700, 300])
 
@@ -198,15 +198,15 @@ it('hands over the colouring picture below the drawing, and says so when its fil
 it('folds the tools, moves their button, and picks a colour from the drawing by touch', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 }, hasTouch: true })
   const page = await board.open('webtool', 'Android', route)
-  await page.getByRole('button', { name: '#00a055' }).tap()
+  await page.getByRole('button', { name: '绿色', exact: true }).tap()
   // The ink brush leaves gaps between its hairs.
   await page.getByRole('button', { name: '画笔' }).tap()
   await draw(page, [300, 200], [500, 200])
-  await page.getByRole('button', { name: '#333333' }).tap()
+  await page.getByRole('button', { name: '黑色' }).tap()
   await expect.poll(() => isPainted(page, 400, 200)).toBe(true)
   await page.getByRole('button', { name: '吸取颜色' }).tap()
   await page.touchscreen.tap(400, 200)
-  await expect.poll(() => page.getByRole('button', { name: '#00a055' }).getAttribute('aria-pressed')).toBe('true')
+  await expect.poll(() => page.getByRole('button', { name: '绿色', exact: true }).getAttribute('aria-pressed')).toBe('true')
 
   const fold = page.getByRole('button', { name: '收起工具栏' })
   const mini = page.getByRole('button', { name: '展开工具栏' })

@@ -54,7 +54,8 @@ it('sets a new password for a forgotten one, and signs in with it once', async (
   await form.getByLabel('请输入验证码').fill(await passCaptcha(board, page, phone))
   await page.keyboard.press('Enter')
 
-  await form.getByLabel('请输入密码').first().fill('chalk-2027')
+  // The next step begins at its first field.
+  await form.getByLabel('请输入密码').and(page.locator(':focus')).fill('chalk-2027')
   await form.getByLabel('请输入确认密码').first().fill('chalk-2027')
   await page.keyboard.press('Enter')
   await form.getByText('密码要包含数字、字母大小写、特殊符号').waitFor()

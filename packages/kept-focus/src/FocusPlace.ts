@@ -7,8 +7,10 @@ export const isFocusNowhere = () => !document.activeElement || document.activeEl
 /** A control, and its position among the controls of each box around it. */
 export class FocusPlace {
   readonly #boxes: { box: Element; index: number }[] = []
+  readonly #form: HTMLFormElement | null
 
   constructor(readonly control: HTMLElement) {
+    this.#form = control.closest('form')
     const all = controlsIn(document.body)
     const own = all.indexOf(control)
     if (own < 0) return
@@ -36,12 +38,14 @@ export class FocusPlace {
     return canReturn
   }
 
-  /** Focuses what stands in its place in the innermost box that is left. */
+  /** Focuses what stands in its place in the innermost box that is left. A form's next step begins at its first field. */
   focusNext(): void {
     for (const { box, index } of this.#boxes) {
       const left = box.isConnected ? controlsIn(box).filter(canTakeFocus) : []
       const next = left[Math.min(index, left.length - 1)]
-      if (next) return next.focus()
+      if (!next) continue
+      const step = this.#form && !this.#form.isConnected ? next.closest('form') : null
+      return (step ? controlsIn(step).find(canTakeFocus)! : next).focus()
     }
   }
 }

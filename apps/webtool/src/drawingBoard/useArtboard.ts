@@ -12,7 +12,7 @@ export function useArtboard(element: Readonly<ShallowRef<HTMLCanvasElement | nul
   let canvas: DrawingCanvas
 
   const beActive = ref<ToolKey>('Shade')
-  const ActiveColor = ref(colors[0]!)
+  const ActiveColor = ref(colors[0]![0])
   const brushWidth = ref<number>(tools.Shade.brushOpts.width)
 
   const pageHistory = shallowReactive([newPage()])

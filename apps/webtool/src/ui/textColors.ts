@@ -1,7 +1,9 @@
 import { isZhCN } from '../shell/utils/isZhCN'
 
-/** Each with its name, for those who hear it. */
-const colors: [color: string, chinese: string, english: string][] = [
+/** With its name, for those who hear it. */
+export type NamedColor = [color: string, chinese: string, english: string]
+
+const colors: NamedColor[] = [
   ['#303133', '黑色', 'Black'],
   ['#5b6573', '深灰色', 'Dark gray'],
   ['#9aa5b1', '灰色', 'Gray'],
@@ -24,4 +26,6 @@ const colors: [color: string, chinese: string, english: string][] = [
   ['#d6eaff', '浅蓝色', 'Light blue'],
 ]
 
-export const textColors = () => colors.map(([color, chinese, english]) => ({ color, name: isZhCN() ? chinese : english }))
+export const nameColors = (named: NamedColor[]) => named.map(([color, chinese, english]) => ({ color, name: isZhCN() ? chinese : english }))
+
+export const textColors = () => nameColors(colors)
