@@ -85,4 +85,20 @@ it('keeps what two windows write into one plan, and the file that others have of
     [undefined, '<p>又名莲花，夏天开花，叶子很大</p>'],
   ])
   expect(await one.evaluate(async (address) => (await fetch(address)).status, first!.filePath)).toBe(200)
+
+  // Who goes on to another plan leaves this one's PDF behind, which comes after the next text.
+  const edit = (plan: number) => workbench.goto(board.address('webmine', 'Windows', `#/teach-plan/edit?id=${plan}&userId=1001`))
+  const { id: next } = await board.switch('writePlan', { content: '<p>下一课</p>' }) as { id: number }
+  await edit(id)
+  await write(workbench, '，可以吃')
+  await board.fault({ path: '/files/', delayMs: 4000, times: 1 })
+  await edit(next)
+  await one.getByText('根是莲藕，可以吃').waitFor()
+  await write(one, '，也叫藕')
+  await save(one)
+  await workbench.getByText('下一课').waitFor()
+  const uploaded = async () => (await board.requests('/files/')).filter(({ method, path }) => method === 'PUT' && path.includes('.pdf')).length
+  await expect.poll(uploaded).toBe(5)
+  await one.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).waitFor()
+  expect((await saves()).at(-1)!.parsingContent).toBe('<p>又名莲花，夏天开花，根是莲藕，可以吃，也叫藕</p>')
 })

@@ -79,10 +79,20 @@ export function copyPicture(png: Blob): Promise<void> {
   return outerWindow.navigator.clipboard.write([new outerWindow.ClipboardItem({ [png.type]: png })])
 }
 
-/** The windows of one browser hear each other on a channel. What is handed back tells the others something. */
-export function useOtherWindows(channelName: string, hear?: (message: unknown) => void): (message: unknown) => void {
+/**
+ * The windows of one browser hear each other on a channel, as long as the component lives and until its last work is done.
+ * What is handed back tells the others something.
+ */
+export function useOtherWindows(channelName: string, hear: (message: unknown) => void, whenDone: () => Promise<unknown>): (message: unknown) => void {
   const channel = new BroadcastChannel(channelName)
-  channel.addEventListener('message', ({ data }: MessageEvent<unknown>) => hear?.(data))
-  onScopeDispose(() => channel.close())
+  channel.addEventListener('message', ({ data }: MessageEvent<unknown>) => hear(data))
+  onScopeDispose(() => void whenDone().finally(() => channel.close()))
   return (message) => channel.postMessage(message) // oxlint-disable-line unicorn/require-post-message-target-origin -- a channel has no other origins
+}
+
+/** Also for work that ends when its component is gone. */
+export function tellOtherWindows(channelName: string, message: unknown): void {
+  const channel = new BroadcastChannel(channelName)
+  channel.postMessage(message) // oxlint-disable-line unicorn/require-post-message-target-origin -- a channel has no other origins
+  channel.close()
 }

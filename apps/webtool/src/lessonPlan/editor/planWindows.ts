@@ -1,14 +1,13 @@
 import { onScopeDispose, type Ref } from 'vue'
-import { outerWindow, useOtherWindows } from '../../shell/surroundings'
+import { outerWindow, tellOtherWindows, useOtherWindows } from '../../shell/surroundings'
 
-/** One plan may be open in several windows: each hears when another one has saved it. Answers how to tell of a save here. */
-export function usePlanWindows(id: Readonly<Ref<string>>, onSavedElsewhere: () => void): () => void {
-  const tellPlans = useOtherWindows('plans', (savedId) => { if (savedId === id.value) onSavedElsewhere() })
-  // The teacher space shows what has changed in the drive.
-  const tellDrive = useOtherWindows('drive')
-  return () => {
-    tellPlans(id.value)
-    tellDrive(null)
+/** One plan may be open in several windows: each hears when another one has stored a new text. Answers how to tell of a save here. */
+export function usePlanWindows(id: Readonly<Ref<string>>, onSavedElsewhere: () => void, whenDone: () => Promise<unknown>): (hasNewText: boolean) => void {
+  const tellPlans = useOtherWindows('plans', (savedId) => { if (savedId === id.value) onSavedElsewhere() }, whenDone)
+  return (hasNewText) => {
+    if (hasNewText) tellPlans(id.value)
+    // The teacher space shows what has changed in the drive.
+    tellOtherWindows('drive', null)
   }
 }
 

@@ -110,10 +110,15 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   }
 
   const unsharedPdfs = useUnsharedPdfs()
+  let isLeft = false
+  /** The plan has gone on elsewhere since this page was left: what is still to come from here is older. */
+  let isOvertaken = false
+  onScopeDispose(() => { isLeft = true })
   const tellOfSave = usePlanWindows(id, () => {
-    if (changed.value && storedChanges !== changes.value) keepApart()
+    if (isLeft) isOvertaken = true
+    else if (changed.value && storedChanges !== changes.value) keepApart()
     else void load(id.value, userId.value)
-  })
+  }, () => printed.then(() => saving))
 
   /** Neither window's text may take the place of the other's: this one goes on as a plan of its own. */
   function keepApart(): void {
@@ -152,10 +157,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     if (outcome.hasPdf) unsharedPdfs.add(filePath.value)
     // The client has told of a text that the service refused.
     if (whole && !pdf) showToast(useI18n().t('editor.plan.pdfFailed'), 'warning', toastMs)
-    if (saved) {
-      void tellHostOfSave(saved.id, saved.sourceName)
-      tellOfSave()
-    }
+    if (saved) void tellHostOfSave(saved.id, saved.sourceName)
     syncState.value = outcome.hasPdf ? PlanSyncState.Saved : PlanSyncState.Failed
     await wait(outcomeMs)
     syncState.value = PlanSyncState.Idle
@@ -172,6 +174,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   }
 
   async function sendText(pdf: string | void): Promise<SavedPlan | undefined> {
+    if (isOvertaken) return undefined
     const sentChanges = changes.value
     try {
       const saved = await addOrEditTeachingPlan({
@@ -187,6 +190,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
         ...(parentId.value && { parentId: parentId.value }),
       })
       take(saved)
+      // Not only when the PDF is there: whoever leaves is gone by then, and others may have written on.
+      tellOfSave(storedChanges !== sentChanges)
       storedChanges = sentChanges
       return saved
     } catch (error) {
