@@ -1,4 +1,4 @@
-import { isAxiosError, isCancel } from 'axios'
+import type { AxiosError } from 'axios'
 import { useToast } from '../../ui/useToast'
 import { useI18n } from '../locale/LocaleManager'
 import { judgeReply } from './envelopes'
@@ -8,10 +8,12 @@ import { judgeReply } from './envelopes'
  * the teacher has started and waits for. What was given up on purpose needs none.
  */
 export function tellUntoldFailure(error: unknown): void {
-  if (!isCancel(error) && judgeReply(error).kind === 'fine') useToast().error(useI18n().t(`sys.api.${reasonOf(error)}`))
+  // Read without the client's own code, which comes behind the first screen.
+  const failure = Object(error) as Partial<AxiosError>
+  if (failure.code !== 'ERR_CANCELED' && judgeReply(error).kind === 'fine') useToast().error(useI18n().t(`sys.api.${reasonOf(failure)}`))
 }
 
-function reasonOf(error: unknown): string {
-  if (!isAxiosError(error) || error.response) return 'errorMessage'
-  return error.code === 'ECONNABORTED' ? 'apiTimeoutMessage' : 'networkExceptionMsg'
+function reasonOf({ isAxiosError, response, code }: Partial<AxiosError>): string {
+  if (!isAxiosError || response) return 'errorMessage'
+  return code === 'ECONNABORTED' ? 'apiTimeoutMessage' : 'networkExceptionMsg'
 }
