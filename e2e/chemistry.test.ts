@@ -61,7 +61,7 @@ it.each(allKinds)('writes an equation, and puts it on the whiteboard where the %
 it('keeps letters of a formula together, also as a template', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const page = await board.open('webtool', 'Windows', '#/chemicalFormula')
-  await page.getByRole('toolbar').getByRole('button', { name: '下标' }).click()
+  await page.getByRole('toolbar').getByRole('button', { name: '下标' }).dblclick()
   await page.getByRole('button', { name: '保存到公式库' }).click()
   await page.getByText('已保存到公式库-我的公式').waitFor()
   await page.getByRole('button', { name: '清空全部' }).click()

@@ -104,7 +104,7 @@ it('erases what an undo has brought back, and leaves it erased on other pages’
   await page.mouse.click(250, 208)
   await draw(page, [250, 150], [250, 260])
   expect(await look()).toEqual([false, true])
-  await page.getByText('新增').click()
+  await page.getByText('新增').dblclick()
   await page.getByText('上一页').click()
   expect(await look()).toEqual([false, true])
   await tool(page, '撤销')
@@ -156,7 +156,7 @@ it('takes no more memory the longer a child draws and rubs out, and still takes 
 it('hands over the colouring picture below the drawing, and says so when its file is missing', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const page = await board.open('webtool', 'Windows', route)
-  await tool(page, '绘本')
+  await page.getByRole('button', { name: '绘本' }).dblclick()
   await page.getByRole('dialog').waitFor()
   await page.keyboard.press('Escape')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
