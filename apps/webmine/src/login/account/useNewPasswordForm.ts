@@ -1,4 +1,4 @@
-import { useCodeCountdown } from '@teaching/code-countdown'
+import { useCodeCountdown } from '@teaching/countdown'
 import { useChecks } from '@teaching/forms'
 import { reactive } from 'vue'
 import { checkNewPassword, checkPhone, checkRepetition } from '../formRules'
