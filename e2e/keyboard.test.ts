@@ -32,6 +32,14 @@ it('keeps the focus where pressed controls go away', async () => {
 it('leads through menus and tabs by arrows, and begins new pages at their start', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const books = await board.open('webtool', 'Windows', '#/exercise-book/mybank')
+  // A question goes away with the button that was pressed in it.
+  for (const key of ['Escape', 'Enter']) {
+    await books.getByRole('button', { name: '删除' }).first().press('Enter')
+    await focused(books).toBe('确定')
+    await books.keyboard.press(key)
+    await books.getByRole('dialog').waitFor({ state: 'hidden' })
+    await focused(books).toBe('删除')
+  }
   const opener = books.getByRole('button', { name: '创建习题' })
   await opener.press('ArrowDown')
   await books.keyboard.press('ArrowDown')

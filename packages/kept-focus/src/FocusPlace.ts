@@ -8,9 +8,14 @@ export const isFocusNowhere = () => !document.activeElement || document.activeEl
 export class FocusPlace {
   readonly #boxes: { box: Element; index: number }[] = []
   readonly #form: HTMLFormElement | null
+  readonly #dialog: Element | null
+  #opener: FocusPlace | undefined
 
-  constructor(readonly control: HTMLElement) {
+  /** `before` is where the focus was until now. */
+  constructor(readonly control: HTMLElement, before?: FocusPlace) {
     this.#form = control.closest('form')
+    this.#dialog = control.closest('[role=dialog]')
+    if (this.#dialog && before) this.#opener = before.#dialog === this.#dialog ? before.#opener : before
     const all = controlsIn(document.body)
     const own = all.indexOf(control)
     if (own < 0) return
@@ -22,8 +27,13 @@ export class FocusPlace {
     }
   }
 
-  static current(): FocusPlace | undefined {
-    return isFocusNowhere() ? undefined : new FocusPlace(document.activeElement as HTMLElement)
+  static current(before?: FocusPlace): FocusPlace | undefined {
+    return isFocusNowhere() ? undefined : new FocusPlace(document.activeElement as HTMLElement, before)
+  }
+
+  /** This place, or what has opened its dialog once that is closed: the kit's questions don't give the focus back. */
+  get standing(): FocusPlace {
+    return this.#dialog && !isShown(this.#dialog) && this.#opener ? this.#opener.standing : this
   }
 
   /** Whether the control may still come back by itself, as buttons do that rest while their work runs. */

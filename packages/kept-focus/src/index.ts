@@ -50,6 +50,7 @@ export function keepFocus(): void {
     }
     if (isPageNew && focusNewPage()) return
     lostAt ||= Date.now()
+    place = place.standing
     if (place.isResting && Date.now() - lostAt < patienceMs) timer = setTimeout(check, 100)
     else returnFocus(place)
   }
@@ -61,7 +62,7 @@ export function keepFocus(): void {
     const isLetter = isComposing || (key.length === 1 && key !== ' ')
     if (isLetter && place?.control === document.activeElement) return
     if (!place) observer.observe(document.body, changes)
-    place = FocusPlace.current() ?? place
+    place = FocusPlace.current(place) ?? place
   }
 
   function forget(): void {
