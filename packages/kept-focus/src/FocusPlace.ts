@@ -60,7 +60,7 @@ export class FocusPlace {
   }
 }
 
-const isShown = (element: HTMLElement) => element.getClientRects().length > 0
+const isShown = (element: Element) => element.getClientRects().length > 0
 
 function canTakeFocus(element: HTMLElement): boolean {
   return element.isConnected && isShown(element) && !element.matches(':disabled') && !element.closest('[inert]') && getComputedStyle(element).visibility === 'visible'
