@@ -41,19 +41,19 @@ export const Pasting = Extension.create<PastingOptions>({
           return pasted.innerHTML
         },
         /**
-         * A list takes the place of an empty line; the engine would put its first entry into it. Behind a table the line
-         * stays: who writes on would do so in the next heading.
+         * A list takes the place of an empty line; the engine would put its first entry into it. A table at the end gets a line
+         * below it: who writes on would do so in the next heading.
          */
-        transformPasted(slice, { state: { schema, selection: { $from } } }) {
-          const place = $from.node(-1)
-          const isInCell = Boolean(place?.type.spec.tableRole)
-          const isInEmptyLine = ($from.depth === 1 || isInCell) && $from.parent.isTextblock && !$from.parent.content.size
+        transformPasted(slice, { state: { schema, selection: { $from, $to } } }) {
           const { content, openStart, openEnd } = slice
           const endsInTable = content.lastChild?.type.name === 'table'
+          const isInCell = Boolean($from.node(-1)?.type.spec.tableRole)
           // A table alone fills the cells from this one on.
-          if (!isInEmptyLine || (isInCell && endsInTable && content.childCount === 1)) return slice
-          const start = content.firstChild?.type.name.endsWith('List') ? 0 : openStart
-          return endsInTable
+          if (isInCell && endsInTable && content.childCount === 1) return slice
+          const isInEmptyLine = ($from.depth === 1 || isInCell) && $from.parent.isTextblock && !$from.parent.content.size
+          const start = isInEmptyLine && content.firstChild?.type.name.endsWith('List') ? 0 : openStart
+          const isAtLineEnd = $to.parent.isTextblock && $to.parentOffset === $to.parent.content.size
+          return endsInTable && isAtLineEnd
             ? new Slice(content.addToEnd(schema.nodes.paragraph!.create()), start, 1)
             : new Slice(content, start, openEnd)
         },

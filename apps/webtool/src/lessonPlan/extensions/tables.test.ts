@@ -19,12 +19,14 @@ it('keeps the shares of a wide table’s columns while its teacher writes', () =
 
 it.each([
   ['before a heading', '<p><br></p><h2>next</h2>', 1],
+  ['at the end of a line', '<p>a</p><h2>next</h2>', 2],
+  ['at the end of a list', '<ul><li>a</li></ul><h2>next</h2>', 4],
   ['in a cell', '<table><tbody><tr><td><p><br></p></td><td>next</td></tr></tbody></table>', 4],
 ])('goes on writing right behind a pasted table %s', (_place, stored, position) => {
   const editor = open(stored)
   editor.commands.setTextSelection(position)
   editor.view.pasteHTML('<p>first</p><table><tbody><tr><td>cell</td></tr></tbody></table>')
   editor.commands.insertContent('more')
-  expect(editor.getText({ blockSeparator: ' ' }).trim().replace(/\s+/g, ' ')).toBe('first cell more next')
+  expect(editor.getText({ blockSeparator: ' ' }).replace(/\s+/g, ' ')).toMatch(/first cell more next$/)
   editor.destroy()
 })
