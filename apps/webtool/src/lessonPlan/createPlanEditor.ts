@@ -47,6 +47,8 @@ export function createPlanEditor({ editable, onFiles }: { editable: boolean } & 
 export function openPlan(editor: Editor, parsingContent: string): void {
   const document = readPlan(parsingContent, editor.schema)
   editor.view.updateState(EditorState.create({ doc: document, plugins: editor.state.plugins }))
+  // The toolbar looks anew after each step only.
+  editor.view.dispatch(editor.state.tr)
 }
 
 /** Puts another text in place of the whole document; the teacher can take it back. */
