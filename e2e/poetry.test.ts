@@ -61,7 +61,7 @@ it('writes an own poem by touch, inserts it, renames and deletes it', async () =
   await back.click()
   expect(await board.calls('Android', 'isShowInsertButton')).toEqual([['false'], ['true']])
 
-  await page.getByRole('button', { name: '更多：晨读' }).tap()
+  await page.getByRole('button', { name: '更多：晨读' }).dblclick()
   await page.getByRole('button', { name: '重命名' }).tap()
   await page.getByLabel('重命名').fill('早读')
   await page.getByLabel('重命名').press('Enter')

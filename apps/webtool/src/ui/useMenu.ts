@@ -1,4 +1,5 @@
 import { moveFocus } from '@teaching/arrow-keys'
+import { singlePress } from '@teaching/press/singlePress'
 import { nextTick, onScopeDispose, type Ref, ref, watch } from 'vue'
 
 /**
@@ -32,6 +33,8 @@ export function useMenu(root: Readonly<Ref<HTMLElement | null>>): Ref<boolean> {
 
   watch(root, (element, _before, onCleanup) => {
     element?.addEventListener('keydown', press)
+    // The second press of two would close it again.
+    element?.querySelectorAll<HTMLElement>('button[aria-expanded]').forEach(singlePress)
     onCleanup(() => element?.removeEventListener('keydown', press))
   }, { flush: 'post' })
   document.addEventListener('pointerdown', closeOutside, true)
