@@ -11,14 +11,16 @@ import { loginFailure } from './hostCalls'
 import { askForSession } from './hostSession'
 import { sessionReady } from './sessionReady'
 import { tokenStorage } from './tokenStorage'
-import { type Session, useUserInfoStore } from './userInfoStore'
+import { readStoredSession, type Session, useUserInfoStore } from './userInfoStore'
 
 interface HeldSession extends CarriedSession {
   /** All of it, where the host has handed it over. */
   whole?: Session
 }
 
-/** The teacher knows that this one is over, and goes on without. */
+/** The teacher has been told that this one is over. */
+let ended = ''
+/** The same, and goes on without. */
 let dropped = ''
 /** Outlasts the session, so that nothing of this teacher's is sent in the name of the next one. */
 let lastTeacher: string | undefined
@@ -48,13 +50,20 @@ const keeper = keepSession<HeldSession>({
 export function connectSession(): void {
   const { held, renew } = keeper
   setClientSession({ ready: sessionReady, held, renew, schoolId: () => useUserInfoStore().schoolId })
-  // Not every host tells its windows of a new session. Tabs of a browser may belong to different teachers.
-  keeper.followInUse(() => Boolean(currentEnv()))
+  // Not every host tells its windows of a new session.
+  keeper.followInUse(mayFollow)
+}
+
+/** Tabs of a browser may belong to different teachers: there only who has lost a session goes on with the own next one. */
+function mayFollow(): boolean {
+  if (currentEnv()) return true
+  const { token, teacher } = carry(useUserInfoStore())
+  return token !== '' && token === ended && teacher !== undefined && carry(readStoredSession()).teacher === teacher
 }
 
 /** Takes over a new session of the host, for what can't be sent again after a refusal. */
 export async function followHostSession(): Promise<void> {
-  if (currentEnv()) await keeper.follow()
+  if (mayFollow()) await keeper.follow()
 }
 
 function carry({ token, oldSystemToken, userInfo }: Session = { token: '', oldSystemToken: '', userInfo: null }): CarriedSession {
@@ -70,6 +79,7 @@ function carry({ token, oldSystemToken, userInfo }: Session = { token: '', oldSy
 /** Without a token there is nothing to ask: the teacher knows already, or never was signed in. */
 async function endSession({ token }: HeldSession): Promise<void> {
   if (!token) return handBack()
+  ended = token
   const session = useUserInfoStore()
   const isOver = () => carry(session).token === token
   const until = new Promise((resolve) => { watch(isOver, resolve, { once: true }) })
