@@ -102,3 +102,58 @@ it('keeps what two windows write into one plan, and the file that others have of
   await one.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).waitFor()
   expect((await saves()).at(-1)!.parsingContent).toBe('<p>又名莲花，夏天开花，根是莲藕，可以吃，也叫藕</p>')
 })
+
+it('goes on in a tab of a plain browser once the teacher has signed in again in another', async () => {
+  const board = await openBoard({ viewport: { width: 1366, height: 768 } })
+  board.isDeployed = true
+  const drive = await board.open('webmine', 'Browser')
+  const signIn = async () => {
+    await drive.getByRole('tab', { name: '账号登录' }).click()
+    await drive.getByPlaceholder('手机号码 / 邮箱').fill('13800000001')
+    await drive.getByPlaceholder('密码').fill('lesson-2026')
+    await drive.getByPlaceholder('验证码').first().fill(String(await board.switch('loginCode')))
+    await press(drive, '登录')
+    await drive.getByText('科学课').waitFor()
+  }
+  await signIn()
+  const { id } = await board.switch('writePlan', { name: '荷花', content: '<p>又名莲花</p>' }) as { id: number }
+  const plan = await board.open('webmine', 'Browser', `#/teach-plan/edit?id=${id}&userId=1001`)
+  await write(plan, '，夏天开花')
+  await board.switch('expireTokens')
+  // The page may have noticed by itself, and asks already.
+  await plan.locator('.sync').dispatchEvent('click')
+  await plan.getByText('令牌状态已过期').waitFor()
+
+  await drive.reload()
+  await press(drive, '确定')
+  await signIn()
+  await plan.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await plan.getByText('令牌状态已过期').waitFor({ state: 'hidden' })
+  await save(plan)
+  const carried = async () => (await board.requests('addOrEditTeachingPlan')).map(({ headers }) => headers.token)
+  await expect.poll(async () => new Set(await carried()).size).toBe(2)
+})
+
+it('keeps a file on its way into a folder that another window deletes', async () => {
+  const board = await openBoard({ viewport: { width: 1366, height: 768 } })
+  board.isDeployed = true
+  const drive = await board.open('webmine', 'Windows', '#/cloudSpace/velmoCloudDrive')
+  await drive.getByText('科学课').dblclick()
+  await drive.getByText('种子发芽记').waitFor()
+  const deletion = Promise.withResolvers<void>()
+  await drive.route('**/files/teachers/**', (request) => deletion.promise.then(() => request.continue()))
+  const [chooser] = await Promise.all([drive.waitForEvent('filechooser'), press(drive, '本地上传')])
+  await chooser.setFiles({ name: '实验.mp4', mimeType: '', buffer: Buffer.from('课') })
+  const row = drive.locator('.row', { hasText: '实验' })
+  await row.getByText('正在上传').waitFor()
+
+  const center = await board.open('webmine', 'Windows', '#/resource-center/personal/cloud-space')
+  await center.getByRole('checkbox', { name: '科学课' }).check()
+  await press(center, '删除')
+  await center.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await drive.getByText('公开课素材').waitFor()
+  await row.getByText('正在上传').waitFor()
+  deletion.resolve()
+  await row.getByText('上传完成').waitFor()
+  expect(await board.requests('addUploadingResource')).toMatchObject([{ body: { parentId: '' } }])
+})

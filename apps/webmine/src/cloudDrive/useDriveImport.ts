@@ -11,9 +11,9 @@ import type { ResourceManager } from './manager/useResourceManager'
 const successTipMs = 3000
 
 /** Takes files into the open folder, and shows there what comes into it from anywhere. */
-export function useDriveImport({ resources, resourceFilter, insertResource }: ResourceManager) {
+export function useDriveImport({ resources, resourceFilter, breadcrumbs, insertResource }: ResourceManager) {
   const isShowingUploads = ref(false)
-  const { tasks, add, clear, retry } = useFolderUploads(() => resourceFilter.value.parentId)
+  const { tasks, add, clear, retry } = useFolderUploads(() => resourceFilter.value.parentId, () => breadcrumbs.value)
   const uploads = computed(() => tasks.value.map(rowOf).filter((record) => showsFile(resourceFilter.value, record)))
 
   /** A new file stands in front of the others, behind the folders. */

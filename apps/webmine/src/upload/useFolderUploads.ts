@@ -2,6 +2,7 @@ import { logFailure } from '@teaching/failure-log'
 import { loadAhead } from '@teaching/painted/loadAhead'
 import { prepareUploads } from '@teaching/uploads'
 import { computed, shallowRef } from 'vue'
+import type { BreadcrumbEntry } from '../resources/ResourceRecord'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { teacherPresence } from '../shell/session/teacherPresence'
 import { useToast } from '../ui/useToast'
@@ -22,7 +23,7 @@ async function loadUploads(): Promise<typeof useImportResource> {
 const detailsOf = ({ customData }: UploadTask) => customData as ImportDetails | undefined
 
 /** The page's uploads into one folder, for a list that shows them among its rows. They outlast the screen. */
-export function useFolderUploads(parentId: () => string) {
+export function useFolderUploads(parentId: () => string, trail: () => BreadcrumbEntry[]) {
   loadAhead(loadUploads)
 
   /** Failed uploads that the teacher has put aside. */
@@ -36,10 +37,11 @@ export function useFolderUploads(parentId: () => string) {
     /** Begins an upload into the folder that is open now. */
     async add(start: (imports: ReturnType<typeof useImportResource>) => void): Promise<void> {
       const folder = parentId()
+      const above = trail().map(({ resourceId }) => String(resourceId)).filter((id) => id !== folder)
       const teacher = teacherPresence()
       try {
         const openImport = await loadUploads()
-        if (!teacher.aborted) start(openImport({ parentId: folder }))
+        if (!teacher.aborted) start(openImport({ parentId: folder, above }))
       } catch (error) {
         logFailure('添加上传任务失败', error)
         if (!teacher.aborted) useToast().error(useI18n().t('resource.middleLayout.uploadFail'))

@@ -1,4 +1,5 @@
-import { eventBus } from '../shell/eventBus'
+import { shallowReactive } from 'vue'
+import { type DriveChange, eventBus } from '../shell/eventBus'
 import { tellUntoldFailure } from '../shell/http/tellUntoldFailure'
 import { addUploadingResource, getUserResourceList } from '../shell/services/resources'
 import { QuoteType, ResourceType } from '../shell/services/resourceTypes'
@@ -18,6 +19,8 @@ declare module '../shell/eventBus' {
 export interface ImportDetails {
   /** The folder that it is for; empty for the top. */
   parentId: string
+  /** The ids of the folders above that one, from the top down, as far as they are known. */
+  above: string[]
   resourceType: number
 }
 
@@ -35,6 +38,20 @@ function openQueue(): void {
   teacherPresence().addEventListener('abort', store.dropUploadQueue, { once: true })
 }
 
+/** What comes into a deleted folder would go with it: files on their way there go into the folder above. */
+function leaveDeletedFolders({ deletedIds = [] }: DriveChange = {}): void {
+  for (const { customData } of useUploadQueueStore().tasks) {
+    const details = customData as Partial<ImportDetails> | undefined
+    // Others put files into the storage alone, or into an external drive.
+    if (!details?.above) continue
+    const trail = [...details.above, details.parentId ?? '']
+    const gone = trail.findIndex((id) => deletedIds.includes(id))
+    if (gone >= 0) Object.assign(details, { parentId: trail[gone - 1] ?? '', above: trail.slice(0, Math.max(gone - 1, 0)) })
+  }
+}
+eventBus.on('drive.changed', leaveDeletedFolders)
+eventBus.on('drive.changedElsewhere', leaveDeletedFolders)
+
 /** The resource behind a stored file. Each has a path of its own. */
 async function findRecorded(filePath: string, parentId: string, search: string): Promise<Record<string, unknown> | undefined> {
   const newestFirst = { parentId, search, sortName: 'updateTime', sort: 'desc', pageNum: 1, pageSize: 30 }
@@ -43,16 +60,18 @@ async function findRecorded(filePath: string, parentId: string, search: string):
 }
 
 /** Puts files into a folder of the teacher's drive: first into the storage, then among the folder's resources. */
-export function useImportResource({ parentId }: Pick<ImportDetails, 'parentId'>) {
+export function useImportResource({ parentId: folder, above = [] }: Pick<ImportDetails, 'parentId'> & Partial<ImportDetails>) {
   const teacher = teacherPresence()
 
   function importResource(file: File, fileName: string, resourceType: number, quoteType?: QuoteType): void {
     const dot = fileName.lastIndexOf('.')
     const [resourceName, fileSuffix] = dot < 0 ? [fileName, ''] : [fileName.slice(0, dot), fileName.slice(dot)]
+    const details = shallowReactive<ImportDetails>({ parentId: folder, above, resourceType })
     /** Of an earlier try the answer may have been lost, and not the resource. */
     let mayBeRecorded = false
 
     const complete = async ({ url }: { url: string }): Promise<void> => {
+      const { parentId } = details
       try {
         const recorded = mayBeRecorded ? await findRecorded(url, parentId, resourceName) : undefined
         mayBeRecorded = true
@@ -72,7 +91,7 @@ export function useImportResource({ parentId }: Pick<ImportDetails, 'parentId'>)
     }
     openQueue()
     useUploadQueueStore().addUploadTask({
-      file, fileName, options: { complete }, uploadType: 'resumable', customData: { parentId, resourceType } satisfies ImportDetails,
+      file, fileName, options: { complete }, uploadType: 'resumable', customData: details,
     })
   }
 

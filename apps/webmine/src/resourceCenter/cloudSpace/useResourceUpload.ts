@@ -9,7 +9,7 @@ import { useResourceStore } from './resourceStore'
 /** Takes files into the open folder, and shows there what comes into it from anywhere. */
 export function useResourceUpload(insert: (resource: PersonalResource, index: number) => void) {
   const store = useResourceStore()
-  const { tasks, add, clear, retry } = useFolderUploads(() => store.resourceFilter.parentId)
+  const { tasks, add, clear, retry } = useFolderUploads(() => store.resourceFilter.parentId, () => store.breadcrumbs)
 
   function show({ parentId, resource }: { parentId: string; resource: Record<string, unknown> }): void {
     if (parentId === store.resourceFilter.parentId) insert(resource as unknown as PersonalResource, 0)
