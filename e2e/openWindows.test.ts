@@ -134,6 +134,18 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
   await expect.poll(async () => new Set(await carried()).size).toBe(2)
 })
 
+it('goes on in a window whose teacher has signed out in another and in again', async () => {
+  const board = await openBoard({ viewport: { width: 1366, height: 768 } })
+  const [drive, other] = [await board.open('webmine', 'Windows'), await board.open('webmine', 'Windows')]
+  await drive.getByText('科学课').waitFor()
+  await press(other, '退出')
+  await other.getByRole('dialog').getByRole('button', { name: '退出' }).click()
+  await expect.poll(async () => (await board.host('Windows')).state.newToken).toBe('')
+  await board.signIn('Windows')
+  await drive.getByText('科学课').dblclick()
+  await drive.getByText('种子发芽记').waitFor()
+})
+
 it('keeps a file on its way into a folder that another window deletes', async () => {
   const board = await openBoard({ viewport: { width: 1366, height: 768 } })
   board.isDeployed = true

@@ -80,7 +80,7 @@ export class HttpClient {
 
 /** Whether a refused request may go again, with a new session. */
 async function mayGoAgain({ session, isRepeated }: SentRequest, isOver = true): Promise<boolean> {
-  if (!session || (!isOver && session.accessToken)) return false
+  if (!session) return false
   return await useClientSession().renew(session, isOver) && !isRepeated
 }
 

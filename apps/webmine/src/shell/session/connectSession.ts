@@ -48,10 +48,18 @@ const keeper = keepSession<HeldSession>({
 
 /** Ties the session to the HTTP client: requests carry it, and on every page it ends when a service says so. */
 export function connectSession(): void {
-  const { held, renew } = keeper
-  setClientSession({ ready: sessionReady, held, renew, schoolId: () => useUserInfoStore().schoolId })
+  setClientSession({ ready: sessionReady, held: keeper.held, renew, schoolId: () => useUserInfoStore().schoolId })
   // Not every host tells its windows of a new session.
   keeper.followInUse(mayFollow)
+}
+
+/**
+ * Services that want a session may mean a token that was signed out in another window, or a right that the teacher
+ * hasn't. A host knows whether there is a new session; what a browser's last tab has left may be somebody else's.
+ */
+async function renew(refused: CarriedSession, isOver = true): Promise<boolean> {
+  if (!isOver && refused.accessToken && !currentEnv()) return false
+  return keeper.renew(refused, isOver)
 }
 
 /** Tabs of a browser may belong to different teachers: there only who has lost a session goes on with the own next one. */
