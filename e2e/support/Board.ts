@@ -1,6 +1,6 @@
 import { join } from 'node:path'
 import type { BrowserContext, BrowserContextOptions, Page } from 'playwright-core'
-import { expect, inject, onTestFailed, onTestFinished } from 'vitest'
+import { expect, inject, onTestFinished } from 'vitest'
 import type { Handover, HostCall, HostKind, HostState } from '../../platform/hosts/types.ts'
 import type { Fault } from '../../platform/server/faults.ts'
 import type { LoggedRequest } from '../../platform/server/World.ts'
@@ -30,8 +30,11 @@ export async function openBoard(options: BrowserContextOptions = {}, running = b
   const refused: string[] = []
   context.on('console', (message) => { if (message.text().includes('Content Security Policy')) refused.push(message.text()) })
   onTestFinished(() => expect(refused).toEqual([]))
-  onTestFailed(({ task }) => board.savePictures(task.name))
-  onTestFinished(() => board.close())
+  // What waits for a failure comes later, when the pages are closed.
+  onTestFinished(async ({ task }) => {
+    if (task.result?.state === 'fail') await board.savePictures(task.name)
+    await board.close()
+  })
   return board
 }
 
