@@ -119,7 +119,7 @@ it('writes a to-do line by line with files, and moves it when its steps are done
   await chooser.setFiles([{ name: '名单.PDF', mimeType: '', buffer: Buffer.from('名单') }, { name: 'README', mimeType: '', buffer: Buffer.from('x') }])
   await dialog.getByRole('button', { name: '确定' }).click()
   await page.getByText('文件上传中').waitFor()
-  await dialog.getByRole('button', { name: '删除 README' }).waitFor()
+  await expect.poll(() => dialog.locator('.entry .state').count()).toBe(0)
   await dialog.getByRole('button', { name: '添加附件' }).click()
   await page.getByRole('menuitem', { name: '从我的资源添加' }).click()
   const picker = page.getByRole('dialog', { name: '我的资源' })
