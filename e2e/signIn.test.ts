@@ -35,7 +35,8 @@ it.each(allKinds)('signs in by password, and the %s host gets the session', asyn
   await page.getByText('账号或密码错误').waitFor()
 
   await page.locator('form input').nth(1).fill(password)
-  await page.locator('form button[type=submit]').dblclick({ delay: 200 })
+  // Slowly: right after the refusal a quick press would count as the rest of the first one.
+  await page.locator('form button[type=submit]').dblclick({ delay: 400 })
   await page.getByText('登录成功').waitFor()
   if (kind !== 'Browser') {
     const handedOver = await board.calls(kind, 'loginSuccess') as string[][]
