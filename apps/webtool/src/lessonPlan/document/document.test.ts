@@ -30,6 +30,14 @@ it('keeps a table with merged cells, widths and the rest of its card', () => {
   expect(readPlan(card('table', { rows: 2, cols: 4 }, 'block'), schema).firstChild?.childCount).toBe(2)
 })
 
+it('keeps the widths of a table within a cell', () => {
+  const inner = '<table><colgroup><col width="120"><col width="80"></colgroup><tbody><tr><td>a</td><td>b</td></tr></tbody></table>'
+  const widths: unknown[] = []
+  readPlan(card('table', { html: `<table><tbody><tr><td>${inner}</td></tr></tbody></table>` }, 'block'), schema)
+    .descendants(({ attrs, type }) => { if (type.name === 'tableCell') widths.push(attrs.colwidth) })
+  expect(widths).toEqual([null, [120], [80]])
+})
+
 it('lets nothing in but the words of a plan', () => {
   const foreign = `<div onclick="x()"><p onmouseover="x()">text<img src="x" onerror="x()"><a href="javascript:x()">link</a></p></div>
     <script>x()</script><iframe src="javascript:x()"></iframe><svg onload="x()"></svg>${card('table', { html: '<table onload="x()"><tr><td><img src=x onerror="x()">cell</td></tr></table>' }, 'block')}`

@@ -73,7 +73,7 @@ function emptyTable(document: Document, rows: number, columns: number): HTMLTabl
 /** Column widths stand on `col`, but the schema reads them by cell. */
 function spreadWidths(table: HTMLTableElement): void {
   const widths = columnWidths(table)
-  table.querySelector('colgroup')?.remove()
+  table.querySelectorAll(':scope > colgroup').forEach((columns) => columns.remove())
   if (!widths.some(Boolean)) return
   forEachCell(table, (cell, column) => {
     const own = widths.slice(column, column + cell.colSpan)
