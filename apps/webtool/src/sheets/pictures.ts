@@ -1,4 +1,5 @@
 import { missingPictureText } from '../ui/missingPicture'
+import { readDataUrl } from '../ui/readDataUrl'
 
 /** The pictures of a text by their addresses, as data that a drawing can hold. */
 export interface Pictures {
@@ -65,21 +66,12 @@ async function read(address: string, signal: AbortSignal): Promise<string | unde
     if (signal.aborted) break
     try {
       const response = await fetch(address, { cache, signal })
-      return response.ok ? await toData(await response.blob()) : undefined
+      return response.ok ? await readDataUrl(await response.blob()) : undefined
     } catch {
       // Refused or too late.
     }
   }
   return undefined
-}
-
-function toData(file: Blob): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(reader.result as string)
-    reader.onerror = () => reject(reader.error!)
-    reader.readAsDataURL(file)
-  })
 }
 
 /** Fills the place of any picture without being stretched. */

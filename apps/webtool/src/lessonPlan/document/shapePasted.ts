@@ -2,8 +2,8 @@ import { columnWidths } from '../../pasting/tables'
 import { writeValue } from './cardValue'
 import { normalise } from './normalise'
 import { filterPasted } from './pasteFilter'
+import { textWidth } from './storedWidths'
 
-const textWidth = 700
 /** What fills a sheet of paper elsewhere is at least that wide. */
 const sheetWidth = 500
 
@@ -26,7 +26,7 @@ function fitColumns(table: HTMLTableElement): void {
   const widths = columnWidths(table)
   const total = widths.reduce((sum, width) => sum + width, 0)
   if (total < sheetWidth || !widths.every(Boolean)) return
-  table.querySelectorAll('col').forEach((column) => column.remove())
+  table.querySelectorAll(':scope > colgroup').forEach((columns) => columns.remove())
   const group = table.ownerDocument.createElement('colgroup')
   for (const width of widths) {
     const column = table.ownerDocument.createElement('col')

@@ -2,10 +2,9 @@ import { Table, TableCell, TableHeader, TableRow, TableView } from '@tiptap/exte
 import type { Node } from '@tiptap/pm/model'
 import { cellBackground } from '../../pasting/cellBackground'
 import { furtherData } from '../document/cardValue'
-import { storedWidths } from '../document/storedWidths'
+import { storedWidths, textWidth } from '../document/storedWidths'
 import { kept, parseJson } from './attribute'
 
-const textWidth = 700
 /** What a column without a width gets at least beside wide ones. */
 const leastWidth = 60
 
