@@ -3,7 +3,7 @@ import { logFailure } from '@teaching/failure-log'
 import { ElMessage } from 'element-plus'
 import { onBeforeUnmount, onMounted, ref } from 'vue'
 import { useI18n } from 'vue-i18n'
-import { heldSession, type SessionUser } from '../shell/heldSession'
+import { forgetTeacher, heldSession, type SessionUser } from '../shell/heldSession'
 import { closeWindow, openQtCore } from '../shell/host'
 import { hasSucceeded, warnOfRefusal } from '../shell/http'
 import type { NoClassReason } from './noClassReason'
@@ -67,6 +67,7 @@ export function useTeacher({ setLoading, tellNoClass }: TeacherEvents) {
   function awaitSignIn(): void {
     if (isGone) return
     tellNoClass('signedOut')
+    forgetTeacher()
     timer = setTimeout(function look() {
       if (heldSession().token) void start()
       else timer = setTimeout(look, lookMs)

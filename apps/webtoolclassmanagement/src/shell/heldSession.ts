@@ -19,9 +19,11 @@ let held: ClassSession = { token: '' }
  * that and may empty it at any time: once read, it is kept here.
  */
 export function heldSession(): ClassSession {
+  // The session is over. What is stored since may be another teacher's: `keepSession` finds out before it goes on.
+  if (held.teacher && !held.user) return held
   const token = held.token || readStoredToken()
   const user = held.user ?? $util.storage.get<SessionUser>('loginData') ?? undefined
-  if (token !== held.token || user !== held.user) held = { token, user, teacher: user ? teacherOf(user) : held.teacher }
+  if (token !== held.token || user !== held.user) held = { token, user, teacher: user && teacherOf(user) }
   return held
 }
 
@@ -45,6 +47,11 @@ export function dropSession(): void {
   held = { token: '', teacher: held.teacher }
   $util.storage.remove('loginData')
   $util.storage.remove('token')
+}
+
+/** For a page that shows nothing of anybody's: whoever signs in next may use it. */
+export function forgetTeacher(): void {
+  held = { token: '' }
 }
 
 export function teacherOf({ userId }: SessionUser): string | undefined {

@@ -3,17 +3,19 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { addReviews, signIn } from '../classStudent/services'
 import { getStudents } from '../layout/services'
 import { fakeClassService, success } from './fakeClassService'
-import { dropSession } from './heldSession'
+import { dropSession, forgetTeacher } from './heldSession'
 import { warnOfRefusal } from './http'
 import { LocalI18n } from './locale/LocalI18n'
 import { router } from './router'
 
 const inClass = { schoolId: 11, clazzId: 101 }
+const praise = () => addReviews({ clazzId: 101, dictId: 1, studentIds: [7] })
 
 let sessions = 0
 
 beforeEach(() => {
   dropSession()
+  forgetTeacher()
   localStorage.setItem('token', `"t${++sessions}"`)
   localStorage.setItem('loginData', '{}')
 })
@@ -68,6 +70,21 @@ it.each([
   expect(info).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message: told }))
 })
 
+it('leaves it to the next teacher to use what they have stored', async () => {
+  const reload = vi.spyOn(location, 'reload').mockReturnValue()
+  localStorage.setItem('loginData', '{"userId":1}')
+  const getToken = vi.fn(async () => '')
+  vi.stubGlobal('webBrowserObj', { LoginFailure: vi.fn(), getToken })
+  const expired = { state: '106', code: '过期' }
+  const service = fakeClassService({ addReviews: [expired, expired], getSessionUserByToken: [success({ sessionUser: { userId: 2 } })] })
+  await praise()
+  localStorage.setItem('token', '"of another"')
+  getToken.mockResolvedValue('of another')
+  await praise()
+  expect(service.to('addReviews').map(({ headers }) => headers.token)).toEqual([`t${sessions}`, undefined])
+  expect(reload).toHaveBeenCalledOnce()
+})
+
 it.each([
   ['sends a request again', 1, 'next', '1'],
   ['sends nothing in the name of another teacher', 2, undefined, '106'],
@@ -80,7 +97,7 @@ it.each([
     addReviews: [{ state: '106', code: '过期' }, success()],
     getSessionUserByToken: [success({ sessionUser: { userId } })],
   })
-  const result = await addReviews({ clazzId: 101, dictId: 1, studentIds: [7] })
+  const result = await praise()
   expect(result.state).toBe(state)
   expect(service.to('addReviews').slice(1)).toMatchObject(again ? [{ headers: { token: `next${userId}` }, body: { studentIds: [7] } }] : [])
   expect(reload).toHaveBeenCalledTimes(again ? 0 : 1)
