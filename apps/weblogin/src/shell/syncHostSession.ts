@@ -6,17 +6,11 @@ import { createLanguageProvider } from './locale/languageProvider'
 import { useAccessStore } from './stores/access'
 import { type UserRecord, useUserStore } from './stores/user'
 
-/** Copies the host's session into the stores, and publishes what the host may call. Runs beside the first screen. */
+/** Publishes what the host may call, and copies its session into the stores. Runs beside the first screen. */
 export async function syncHostSession(): Promise<void> {
   if (!isInHost()) return
-  try {
-    await takeSession()
-  } finally {
-    provideMethods(createLanguageProvider())
-  }
-}
-
-async function takeSession(): Promise<void> {
+  // A host that is slow to name its session may change the language meanwhile.
+  provideMethods(createLanguageProvider())
   const access = useAccessStore()
   const tokenBefore = access.accessToken
   // The teacher may have signed in while the host took its time: that session is the newer one.
