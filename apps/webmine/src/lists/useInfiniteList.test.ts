@@ -75,3 +75,17 @@ it('loads anew what is shown, and keeps the rows until it has come', async () =>
   await answer(3)
   expect(dataLists.value).toEqual(rows)
 })
+
+it('keeps the rows when they cannot be loaded anew, and tries that again', async () => {
+  const { request, answer } = slowService()
+  const { dataLists, hasFailed, handleInfiniteLoad, refresh } = useInfiniteList(request, usePager())
+  void handleInfiniteLoad()
+  await answer(0)
+  request.mockRejectedValueOnce(new Error('no line'))
+  await refresh()
+  expect([dataLists.value.length, hasFailed.value]).toEqual([10, true])
+  void handleInfiniteLoad()
+  await answer(1)
+  expect(request.mock.lastCall).toEqual([{ pageNum: 1, pageSize: 10 }])
+  expect([dataLists.value.length, hasFailed.value]).toEqual([10, false])
+})

@@ -26,8 +26,11 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
 
   /** A new start makes the answer void that is still on its way. */
   let start = 0
+  /** A `refresh` has failed: the next load makes up for it. */
+  let isOutdated = false
 
   async function handleInfiniteLoad(): Promise<void> {
+    if (isOutdated && !infiniteLoading.value) return refresh()
     const isDone = loadedPages.value > 0 && noMore.value
     if (!loadPage || infiniteLoading.value || isDone) return
     const ownStart = start
@@ -51,6 +54,7 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
   /** Loads the list from its first page. */
   function handleResetLoading(): Promise<void> {
     start++
+    isOutdated = false
     infiniteLoading.value = false
     pager.handleReset()
     loadedPages.value = 0
@@ -70,8 +74,11 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
       if (ownStart !== start) return
       dataLists.value = data!.records
       pager.setTotal(data!.total)
+      if (isOutdated) hasFailed.value = false
+      isOutdated = false
     } catch (error) {
       logFailure('load a list again', error)
+      if (ownStart === start) isOutdated = hasFailed.value = true
     } finally {
       if (ownStart === start) infiniteLoading.value = false
     }
