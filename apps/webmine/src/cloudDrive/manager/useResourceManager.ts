@@ -42,8 +42,8 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
 
   // What an expired session has kept back comes with the next one.
   const session = useUserInfoStore()
-  watch(() => session.userInfo?.userId, (userId) => {
-    if (userId && hasFailed.value) void loadResources(true)
+  watch(() => session.userInfo, (teacher) => {
+    if (teacher?.userId && hasFailed.value) void loadResources(true)
   })
 
   async function fetchPage(pageNum: number, signal: AbortSignal): Promise<ListPage<ResourceRecord> | undefined> {
