@@ -42,9 +42,8 @@ export function useTransferDialog(drive: NetDriveRef, saveType: 'save' | 'upload
     transfer,
     cancel(): void {
       // With everything there the provider makes the file, which nobody can call back: the end is told all the same.
-      if (transfer.percent === 100) return toggle(false)
-      eventBus.emit('netDrive.cancelUpload', { bizType: drive.bizType, netDriveId: drive.id, taskId: '' })
-      eventBus.emit('netDrive.openProgressDialog', false)
+      if (transfer.percent < 100) eventBus.emit('netDrive.cancelUpload', { bizType: drive.bizType, netDriveId: drive.id, taskId: '' })
+      toggle(false)
     },
     close(): void {
       toggle(false)

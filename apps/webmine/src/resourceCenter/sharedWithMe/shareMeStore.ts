@@ -17,7 +17,7 @@ export interface ListedShare extends ReceivedShare {
 export const useShareMeStore = defineStore('shareMe', {
   state: () => ({ userId: '', detail: undefined as ListedShare | undefined }),
   actions: {
-    setShareDetail(share: ListedShare | undefined) {
+    setShareDetail(share: ListedShare) {
       this.detail = share
     },
   },
