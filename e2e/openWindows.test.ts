@@ -49,7 +49,7 @@ it.each(hostKinds)('goes on in every window once the teacher has signed in again
   // The window is used again.
   await drive.evaluate(() => window.dispatchEvent(new Event('focus')))
   await drive.getByText('令牌状态已过期').waitFor({ state: 'hidden' })
-  await press(drive, '刷新')
+  // What had failed comes by itself.
   await drive.getByText('水的循环 挂图').waitFor()
   await save(plan)
   await expect.poll(async () => (await board.requests('addOrEditTeachingPlan')).at(-1)).toMatchObject({ status: 200, headers: { token: (await board.host(kind)).state.oldToken } })

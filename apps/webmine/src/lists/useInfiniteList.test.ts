@@ -1,10 +1,13 @@
 import { flushPromises } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
 import { type PageRequest, useInfiniteList } from './useInfiniteList'
 import { usePager } from './usePager'
 
 const rows = Array.from({ length: 25 }, (_, index) => index + 1)
+
+beforeEach(() => { setActivePinia(createPinia()) })
 
 /** Answers when it is told to, as a slow service does. */
 function slowService() {

@@ -1,6 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
 import { computed, type Ref, ref, watch } from 'vue'
 import type { Reply } from '../shell/http/envelopes'
+import { retryWithSession } from '../shell/session/retryWithSession'
 import type { Pager } from './usePager'
 
 export interface Page<Row> {
@@ -50,6 +51,8 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
       if (ownStart === start) infiniteLoading.value = false
     }
   }
+
+  retryWithSession(hasFailed, handleInfiniteLoad)
 
   /** Loads the list from its first page. */
   function handleResetLoading(): Promise<void> {

@@ -1,5 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { computed, onScopeDispose, ref, type ShallowRef, shallowRef } from 'vue'
+import { retryWithSession } from '../shell/session/retryWithSession'
 
 export interface ListPage<Row> {
   records: Row[]
@@ -97,6 +98,8 @@ export function usePagedList<Row extends { id: number | string }>({ pageSize, fe
     }
     await readUpTo(pageInfo.value.pageIndex)
   }
+
+  retryWithSession(hasFailed, () => load(!pageInfo.value.pages))
 
   /** Whether the service still begins the list like this: others may change it too. */
   async function isUpToDate(): Promise<boolean> {

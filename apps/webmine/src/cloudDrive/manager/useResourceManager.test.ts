@@ -1,9 +1,10 @@
 import type { InternalAxiosRequestConfig } from 'axios'
 import { createPinia, setActivePinia } from 'pinia'
 import { effectScope } from 'vue'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { httpClient } from '../../shell/http'
 import type { ResourceRecord } from '../../resources/ResourceRecord'
+import { useUserInfoStore } from '../../shell/session/userInfoStore'
 import { useResourceManager } from './useResourceManager'
 
 const parents: Record<string, string> = { 7: '5', 5: '0' }
@@ -90,4 +91,20 @@ it('finds the way to a folder up to the top, and no further', async () => {
   await manager.restoreBreadcrumbs('7')
   expect(manager.breadcrumbs.value.map(({ resourceId }) => resourceId)).toEqual(['5', '7'])
   expect(asked).toHaveLength(2)
+})
+
+it('goes on where it had failed once the same teacher has a new session', async () => {
+  const { setSession } = useUserInfoStore()
+  const signIn = (token: string) => setSession({ token, oldSystemToken: token, userInfo: { userId: 1 } })
+  signIn('first')
+  const manager = open()
+  const all = stored
+  for (const length of [30, 60]) {
+    stored = undefined as never
+    await manager.loadResources(length === 30)
+    expect(manager.hasFailed.value).toBe(true)
+    stored = all
+    signIn(`after ${length}`)
+    await vi.waitFor(() => expect(manager.resources.value).toHaveLength(length))
+  }
 })

@@ -1,4 +1,4 @@
-import { ref, shallowRef, watch } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { type ListPage, usePagedList } from '../../lists/usePagedList'
 import { useSelection } from '../../resources/list/useSelection'
 import type { ResourceFilter, ResourceRecord } from '../../resources/ResourceRecord'
@@ -6,7 +6,6 @@ import { useBreadcrumbs } from '../../resources/useBreadcrumbs'
 import { eventBus } from '../../shell/eventBus'
 import { addOrEditResource, getUserResourceList } from '../../shell/services/resources'
 import { ResourceType } from '../../shell/services/resourceTypes'
-import { useUserInfoStore } from '../../shell/session/userInfoStore'
 import { keepPlace } from './cloudDriveResourceStore'
 
 declare module '../../shell/eventBus' {
@@ -39,12 +38,6 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
   const trail = useBreadcrumbs((parentId) => openFolder(parentId))
 
   if (isStored) keepPlace(resourceFilter, trail.breadcrumbs)
-
-  // What an expired session has kept back comes with the next one.
-  const session = useUserInfoStore()
-  watch(() => session.userInfo, (teacher) => {
-    if (teacher?.userId && hasFailed.value) void loadResources(true)
-  })
 
   async function fetchPage(pageNum: number, signal: AbortSignal): Promise<ListPage<ResourceRecord> | undefined> {
     const { searchValue: search, sortBy: sortName, sortType: sort, ...filter } = resourceFilter.value
