@@ -3,6 +3,7 @@ import 'virtual:svg-sprite'
 import { logFailure } from '@teaching/failure-log'
 import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
+import { openOnce } from '@teaching/press/openOnce'
 import { pickByFinger } from '@teaching/press/pickByFinger'
 import { localeContextKey } from 'element-plus'
 import zhCn from 'element-plus/es/locale/lang/zh-cn'
@@ -26,6 +27,7 @@ import { takeHostFiles } from './upload/takeHostFiles'
 
 keepFocus()
 pickByFinger()
+openOnce()
 const locales = LocaleManager.getInstance()
 
 takeAddressTokens()

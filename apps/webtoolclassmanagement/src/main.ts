@@ -2,6 +2,7 @@ import '@teaching/design/index.css'
 import './shell/board.css'
 import 'virtual:svg-sprite'
 import { followPages, keepFocus } from '@teaching/kept-focus'
+import { openOnce } from '@teaching/press/openOnce'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
@@ -13,6 +14,7 @@ import { $util } from './shell/util'
 import { tellFailedPages } from './ui/loadLater'
 
 keepFocus()
+openOnce()
 followPages(router)
 tellFailedPages(router)
 const texts = LocalI18n.getInstance()

@@ -2,6 +2,7 @@ import { loadFeedback } from '@teaching/dialog/loadFeedback'
 import { logFailure } from '@teaching/failure-log'
 import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
+import { openOnce } from '@teaching/press/openOnce'
 import { pickByFinger } from '@teaching/press/pickByFinger'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
@@ -30,6 +31,7 @@ export function startApp(): void {
     keepFocus()
     followPages(router)
     pickByFinger()
+    openOnce()
     mount()
   }
 }
