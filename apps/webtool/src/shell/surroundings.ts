@@ -75,8 +75,8 @@ export function copyText(text: string): Promise<void> {
   return outerWindow.navigator.clipboard.writeText(text)
 }
 
-export function copyPicture(png: Blob): Promise<void> {
-  return outerWindow.navigator.clipboard.write([new outerWindow.ClipboardItem({ [png.type]: png })])
+export async function copyPicture(png: Blob): Promise<void> {
+  await outerWindow.navigator.clipboard.write([new outerWindow.ClipboardItem({ [png.type]: png })])
 }
 
 /**
