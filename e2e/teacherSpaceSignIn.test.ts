@@ -36,6 +36,8 @@ async function solvePuzzle(board: Board, page: Page, account: string): Promise<s
 
 it.each(allKinds)('signs in with a phone that scans the code in %s', async (kind) => {
   const board = await openBoard()
+  // Who signs in needs nothing of a host that never answers.
+  if (kind === 'Windows') await board.changeHost(kind, { answerDelayMs: 60_000 })
   const page = await openSignIn(board, kind)
   await page.getByText('扫一扫').waitFor()
   await board.switch('reportQrCode', '2004')

@@ -4,11 +4,13 @@ import { tellFailedPages } from '../../ui/loadLater'
 import { eventBus } from '../eventBus'
 import { openNewPage } from '../host/openPages'
 import { useWebviewStore } from '../host/webviewStore'
+import { stopExpecting } from '../session/sessionReady'
 import { useUserInfoStore } from '../session/userInfoStore'
 import { buildRouteTable, collectRoutes } from './routeTable'
 
 /** Reached without a session: signing in itself, and what people open from outside. */
 const openAreas = ['auth', 'RedirectPage', 'Share']
+const isOpen = (to: RouteLocationNormalized) => openAreas.includes(String(to.matched[0]?.name))
 
 export function createAppRouter(): Router {
   return createRouter({
@@ -23,13 +25,15 @@ export function createAppRouter(): Router {
 /** In a plain browser the way without a session ends at the sign-in page; a host signs its teachers in itself. */
 export function setupRouter(router: Router): void {
   const session = useUserInfoStore()
-  const mustSignIn = (to: RouteLocationNormalized) =>
-    !useWebviewStore().webviewEnv && !session.token && !openAreas.includes(String(to.matched[0]?.name))
+  const mustSignIn = (to: RouteLocationNormalized) => !useWebviewStore().webviewEnv && !session.token && !isOpen(to)
 
   router.beforeEach((to) => (mustSignIn(to) ? { name: 'Login', replace: true } : true))
   watch(() => session.token, () => {
     if (mustSignIn(router.currentRoute.value)) void router.replace({ name: 'Login' })
   })
+
+  // Whoever signs in here has no session to wait for, and the host may never answer.
+  router.afterEach((to) => { if (isOpen(to)) stopExpecting() })
 
   tellFailedPages(router)
 

@@ -1,6 +1,7 @@
 import { logFailure } from '@teaching/failure-log'
-import { useToast } from '../../ui/useToast'
 import { findHostKind, hostAnswerLimitMs } from '@teaching/host'
+import { inTime } from '@teaching/in-time'
+import { useToast } from '../../ui/useToast'
 import { registerWebviewCallbacks } from '../host/registerWebviewCallbacks'
 import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
 import { useI18n } from '../locale/LocaleManager'
@@ -8,12 +9,11 @@ import { getToken, getUserInfo, TokenType } from './hostCalls'
 import { expectSession } from './sessionReady'
 import { readStoredSession, type Session, type UserRecord, useUserInfoStore } from './userInfoStore'
 
-/** Takes over the host's session, then opens the page to the host's calls. */
+/** Takes over the host's session, then opens the page to the host's calls. They may bring what a silent host has held back. */
 export async function initWebview(): Promise<void> {
   const session = initWebviewFromHost()
   expectSession(session)
-  const slow = setTimeout(() => useToast().warning(useI18n().t('sys.api.apiTimeoutMessage')), hostAnswerLimitMs)
-  await session.finally(() => clearTimeout(slow))
+  await inTime(session, hostAnswerLimitMs, () => useToast().warning(useI18n().t('sys.api.apiTimeoutMessage')))
   registerWebviewCallbacks()
 }
 
@@ -33,12 +33,15 @@ export async function initWebviewFromHost(): Promise<void> {
   })
   try {
     const { token, oldSystemToken } = await tokens
+    // Somebody has signed in on the page while the host took its time.
+    if (session.token) return
     session.setTokenFromRoute(token, oldSystemToken)
   } catch (error) {
     logFailure('take over the tokens of the host', error)
   }
+  const tokenTaken = session.token
   const teacher = await record
-  if (teacher) session.setUserInfo(teacher)
+  if (teacher && session.token === tokenTaken) session.setUserInfo(teacher)
 }
 
 /** The session that the host has now, or in a browser the one that its last window has left. Nothing when they can't say. */

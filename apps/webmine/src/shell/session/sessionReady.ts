@@ -7,20 +7,27 @@ let handover: Promise<void> | undefined
 /** Turns true when the session has come after requests had been given up for want of it. */
 export const hasComeLate = ref(false)
 
+let isMissed = false
+
 /** The limit counts from here, for all requests together. */
 export function expectSession(fromHost: Promise<void>): void {
-  let isMissed = false
-  handover = inTime(fromHost, hostAnswerLimitMs, () => {
+  isMissed = false
+  const expected = inTime(fromHost, hostAnswerLimitMs, () => {
     isMissed = true
     throw new Error('The host has not handed over its session')
   })
+  handover = expected
   // Nobody may be waiting.
-  handover.catch(() => {})
-  const settle = () => {
-    handover = undefined
-    hasComeLate.value = isMissed
-  }
+  expected.catch(() => {})
+  const settle = () => { if (handover === expected) stopExpecting() }
   fromHost.then(settle, settle)
+}
+
+/** From now on requests go out at once: the session has come, from wherever, or is about to begin on this page. */
+export function stopExpecting(): void {
+  if (!handover) return
+  handover = undefined
+  hasComeLate.value = isMissed
 }
 
 /**

@@ -5,7 +5,7 @@ import { loadForPress } from '../../ui/loadLater'
 import { persistOptions } from '../persistOptions'
 import type { RefreshReply } from '../services/signIn/tokens'
 import type { SignInForm } from '../services/signIn/whiteWare'
-import { hasComeLate } from './sessionReady'
+import { hasComeLate, stopExpecting } from './sessionReady'
 import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
 
 /** The signed-in teacher, with the fields that the app reads. Hosts and services add others. */
@@ -108,6 +108,7 @@ export const useUserInfoStore = defineStore('userInfo', {
       this.updateOldSystemToken(oldSystemToken)
       this.updateRefreshToken(refreshToken)
       this.updateToken(token)
+      if (token) stopExpecting()
     },
     /** Ends the session on this page; the drives stay. */
     clear() {
