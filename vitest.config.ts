@@ -1,3 +1,4 @@
+import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
@@ -5,6 +6,7 @@ export default defineConfig({
     projects: [
       'apps/*/vite.config.ts',
       {
+        plugins: [vue()],
         test: {
           name: 'packages',
           include: ['packages/*/**/*.test.ts'],

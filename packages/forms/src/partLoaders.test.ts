@@ -3,7 +3,6 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import { partLoaders } from './partLoaders'
 
-vi.mock('./Spinner.vue', () => ({ default: { render: () => undefined } }))
 afterEach(() => { vi.useRealTimers() })
 
 async function wait(ms: number): Promise<void> {
