@@ -15,10 +15,11 @@ const clipboards: Record<string, { plan: string[]; question: string[] }> = {
       '<strong>一、教学准备</strong>',
       '<ul data-indent="0"><li>课件</li></ul><ul data-indent="1"><li>生字卡片</li></ul><p><br></p><ol start="1" data-indent="0"><li>中国的首都是<u>&nbsp;',
       '</p><ol start="2" data-indent="0"><li><span style="color: red;">分一分</span>',
+      String.raw`{"code":"\\frac{1}{2}","url":""}`,
       '<col width="108"><col width="592">',
       '<td style="background-color: rgb(68, 114, 196);"><p style="text-align: center;"><span style="color: white;"><strong>环节',
     ],
-    question: ['中国的首都是_______。', '<ul><li><p>课件</p><ul><li><p>生字卡片</p>', '<ol start="2"><li><p><span style="color: red;">分一分</span>，涂一涂<img src="http'],
+    question: ['中国的首都是_______。', String.raw`看图：$\frac{1}{2}$<img src="http`, '<ul><li><p>课件</p><ul><li><p>生字卡片</p>', '<ol start="2"><li><p><span style="color: red;">分一分</span>，涂一涂<img src="http'],
   },
   wps: {
     plan: ['<ul data-indent="0"><li>', '<ul data-indent="1"><li>', '<col width="117"><col width="583">'],

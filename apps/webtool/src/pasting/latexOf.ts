@@ -4,7 +4,10 @@ const named = /^(sin|cos|tan|cot|sec|csc|arcsin|arccos|arctan|sinh|cosh|tanh|log
 const accents: Record<string, string> = {
   '¯': 'overline', '‾': 'overline', '―': 'overline', '–': 'overline', '^': 'hat', 'ˆ': 'hat', '~': 'tilde', '˜': 'tilde', '˙': 'dot', '¨': 'ddot',
   '→': 'overrightarrow', '⃗': 'vec', '⏞': 'overbrace', '⏟': 'underbrace', '_': 'underline', '̲': 'underline',
+  '\u0302': 'hat', '\u0303': 'tilde', '\u0304': 'overline', '\u0305': 'overline', '\u0307': 'dot', '\u0308': 'ddot',
 }
+/** Over several letters. */
+const wideAccents: Record<string, string> = { hat: 'widehat', tilde: 'widetilde', vec: 'overrightarrow' }
 
 const group = (latex: string) => (/^(.|\\[a-z]+ ?)$/iu.test(latex) ? latex : `{${latex}}`)
 /** Limits stand over and under such signs, all else is set on top of each other. */
@@ -46,8 +49,8 @@ export function latexOf(element: Element): string {
       const [mark, place] = element.localName === 'mover' ? ['^', 'overset'] : ['_', 'underset']
       if (takesLimits(first)) return `${first}${mark}${group(second)}`
       const accent = accents[element.children[1]?.textContent.trim() ?? '']
-      const isWide = first.length > 1 && /^(hat|tilde)$/.test(accent ?? '')
-      return accent ? `\\${isWide ? 'wide' : ''}${accent}{${first}}` : `\\${place}{${second}}{${first}}`
+      if (!accent) return `\\${place}{${second}}{${first}}`
+      return `\\${(first.length > 1 && wideAccents[accent]) || accent}{${first}}`
     }
     case 'mtd':
       return parts.join('')

@@ -3,6 +3,7 @@ import { applyClassStyles } from './classStyles'
 import { readColours } from './colours'
 import { readFormulas } from './formulas'
 import { takeLocalPictures } from './localPictures'
+import { readOfficeFormulas } from './officeFormulas'
 import { readOfficeLists } from './officeLists'
 import { alignCells } from './tables'
 
@@ -14,6 +15,7 @@ export function readPasted(html: string, readRtf: () => string): { pasted: HTMLE
   const page = new DOMParser().parseFromString(html, 'text/html')
   const { body } = page
   applyClassStyles(page)
+  readOfficeFormulas(page)
   readFormulas(body)
   // Until a page needs a picture, something small and empty stands in its place.
   for (const picture of body.querySelectorAll<HTMLImageElement>('img[data-src]')) {

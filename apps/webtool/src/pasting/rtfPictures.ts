@@ -8,7 +8,7 @@ interface Group {
 }
 
 const types: Record<string, string> = { pngblip: 'image/png', jpegblip: 'image/jpeg' }
-const leftOut = /^(nonshppict|shprslt|listpicture|(header|footer)[lrf]?)$/
+const leftOut = /^(nonshppict|shprslt|listpicture|mmathPict|(header|footer)[lrf]?)$/
 const token = /\\(?:([a-z]+)-?\d* ?|'[\da-f]{2}|.)|([{}])|([^\\{}]+)/gis
 
 /**
