@@ -112,4 +112,8 @@ it('opens the link that a whiteboard keeps without a web server of its own, at t
   // Two slashes before a name mean another site.
   await page.goto(address.replace('previewNetpad', '/elsewhere.test/previewNetpad'))
   await page.getByRole('heading', { name: 'C#1' }).waitFor()
+
+  // Where the apps stand side by side, the link names the origin of them all.
+  await page.goto(address.replace('//webtool.', '//dist.'))
+  await page.getByRole('heading', { name: 'C#1' }).waitFor()
 })

@@ -71,6 +71,7 @@ export class AppFiles {
     if (host.app === deployment) {
       const app = deployed.find((name) => path.split('/')[1] === name)
       if (path === `/${app}`) return redirect(response, `${path}/`)
+      if (path === '/previewNetpad') return redirect(response, `/webtool/#${request.url}`)
       host = { ...host, app: app ?? 'webmine' }
       if (app) path = path.slice(app.length + 1)
     }
