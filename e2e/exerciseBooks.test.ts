@@ -216,7 +216,7 @@ it('prints a paper with its code, gives it to a class once, and shows the next t
 
   await page.getByRole('button', { name: '下一步' }).click()
   await page.getByText('请您先把每题分数设置上').waitFor()
-  for (const score of await page.locator('aside > ul > li > div').getByRole('spinbutton').all()) await score.fill('30')
+  for (const score of await page.locator('aside > ul > li > div').getByRole('textbox').all()) await score.fill('30')
   await page.keyboard.press('Tab')
   await page.getByRole('button', { name: '下一步' }).click()
   await page.getByLabel('作业名称').fill('识字小测')

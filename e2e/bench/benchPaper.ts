@@ -16,7 +16,7 @@ export async function benchComposing(page: Page, address: string, questions: num
     await page.waitForTimeout(1500)
     return { name, longestGap: await page.evaluate(longestGap) }
   }
-  const scores = page.getByRole('spinbutton')
+  const scores = page.locator('aside').getByRole('textbox')
   const move = await measure('move a question', () => cards.first().getByText('下移题目').click())
   const score = await measure('change a score', async () => {
     await scores.nth(1).fill('5')
@@ -27,7 +27,7 @@ export async function benchComposing(page: Page, address: string, questions: num
 
 /** Milliseconds for each sheet of the composed paper, from the press on the button to the file. */
 export async function benchPaperPdf(page: Page): Promise<number> {
-  for (const score of await page.locator('aside > ul > li > div').getByRole('spinbutton').all()) await score.fill('500')
+  for (const score of await page.locator('aside > ul > li > div').getByRole('textbox').all()) await score.fill('500')
   await page.keyboard.press('Tab')
   await page.getByRole('button', { name: '下一步' }).click()
   await page.getByLabel('作业名称').fill('单元练习')

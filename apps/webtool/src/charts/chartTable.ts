@@ -1,4 +1,5 @@
 import { useI18n } from '../shell/locale/LocalI18n'
+import { readNumber } from '../ui/readNumber'
 
 export const chartTypes = ['line', 'bar', 'pie', 'funnel', 'radar'] as const
 export type ChartType = (typeof chartTypes)[number]
@@ -32,29 +33,9 @@ export function startTable(chartType: ChartType): TableData {
   ]
 }
 
-/** Values are numbers, in the digits of any script; names keep every character. */
-export function cleanCell(row: number, column: number, text: string, language = document.documentElement.lang): string {
-  return row < 1 || column < 2 ? text : readNumber(text, language)
-}
-
-/** As digits with a point. */
-function readNumber(text: string, language: string): string {
-  const written = text.replace(/\p{Cf}/gu, '').trim().replace(/\p{Nd}/gu, latinDigit)
-  const hasComma = !new Intl.NumberFormat(language).format(1.5).includes('.')
-  // Persian keyboards lack the sign, so that many write a slash.
-  const commas = /[,،٫/]/
-  // A point is one in every language, unless it only parts the thousands.
-  const [whole, ...decimals] = written.split(hasComma && commas.test(written) ? commas : /[.．٫]/).map((part) => part.replace(/\D/g, ''))
-  // A minus stays before a number: it is cold in winter.
-  const sign = /^[-−–－].*\d/.test(written) ? '-' : ''
-  return sign + whole! + (decimals.length ? `.${decimals.join('')}` : '')
-}
-
-/** Every script has its ten digits in a row, beginning with zero. */
-function latinDigit(digit: string): string {
-  let before = digit.codePointAt(0)!
-  while (/\p{Nd}/u.test(String.fromCodePoint(before - 1))) before--
-  return String((digit.codePointAt(0)! - before) % 10)
+/** Values are numbers; names keep every character. */
+export function cleanCell(row: number, column: number, text: string): string {
+  return row < 1 || column < 2 ? text : readNumber(text)
 }
 
 /** The table with one cell changed. Text in its last row or column makes room for the next one. */
@@ -67,11 +48,27 @@ export function editCell(table: TableData, row: number, column: number, text: st
 /** The table with what other programs give for some of their cells, from one cell on. */
 export function pasteCells(table: TableData, row: number, column: number, text: string): TableData {
   const pasted = text.replace(/\r?\n$/, '').split(/\r?\n/).map((line) => line.split('\t'))
-  const filled = makeRoom(table, row + pasted.length - 1, column + Math.max(...pasted.map(({ length }) => length)) - 1)
+  const { top, left } = placeNames(pasted, row, column)
+  const filled = makeRoom(table, top + pasted.length - 1, left + Math.max(...pasted.map(({ length }) => length)) - 1)
   pasted.forEach((cells, down) => cells.forEach((cell, right) => {
-    filled[row + down]![column + right] = cleanCell(row + down, column + right, cell)
+    if (top + down || left + right > 1) filled[top + down]![left + right] = cleanCell(top + down, left + right, cell)
   }))
   return filled
+}
+
+/**
+ * Whole tables bring names along, in their first line and first column. These belong into the heading and the column
+ * of names, also when the teacher has pressed the cell beside them: values would lose them.
+ */
+function placeNames(pasted: string[][], row: number, column: number): { top: number; left: number } {
+  const [first = [], ...others] = pasted
+  const hasHeading = others.length > 0 && row === 1 && (areNames(first.slice(column === 1 ? 1 : 0)) || (column === 1 && first[0] === ''))
+  const hasNames = column === 2 && areNames((row === 0 || hasHeading ? others : pasted).map(([name = '']) => name))
+  return { top: hasHeading ? 0 : row, left: hasNames ? 1 : column }
+}
+
+function areNames(cells: string[]): boolean {
+  return cells.some((cell) => cell.trim()) && !cells.some((cell) => /\p{Nd}/u.test(cell))
 }
 
 /** A copy with a further row and column behind a cell. */

@@ -18,19 +18,8 @@ it('makes room when the last row or column gets text', () => {
   expect(editCell(table, 3, 4, '')).toEqual(table)
 })
 
-it('keeps digits in values and everything in names', () => {
-  expect(['12a.5', '１２．５', '-5 °C', '−5', '3-4', '-', '12.5.6'].map((text) => cleanCell(1, 2, text))).toEqual(['12.5', '12.5', '-5', '-5', '34', '', '12.56'])
-  expect([cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12a.5', '-1 °C'])
-})
-
-it.each([
-  ['de-DE', ['87,5', '-3,5', '1.234,5', '87.5'], ['87.5', '-3.5', '1234.5', '87.5']],
-  ['fa-IR', ['۸۷', '۸۷٫۵', '۸۷/۵', '−۳٫۵'], ['87', '87.5', '87.5', '-3.5']],
-  ['ar-SA', ['٨٧', '٨٧٫٥', '٨٧,٥'], ['87', '87.5', '87.5']],
-  ['hi-IN', ['१२.५', '1,234.5'], ['12.5', '1234.5']],
-  ['zh-CN', ['1,234.5', '12½', '٨٧٫٥'], ['1234.5', '12', '87.5']],
-])('reads numbers as they are written in %s', (language, written, numbers) => {
-  expect(written.map((text) => cleanCell(1, 2, text, language))).toEqual(numbers)
+it('keeps numbers in values and everything in names', () => {
+  expect([cleanCell(1, 2, '12a.5'), cleanCell(0, 2, '12a.5'), cleanCell(1, 1, '-1 °C')]).toEqual(['12.5', '12a.5', '-1 °C'])
 })
 
 it('spreads the cells of another program over the table, which grows for them', () => {
@@ -42,6 +31,15 @@ it('spreads the cells of another program over the table, which grows for them', 
     [6, '', '', '', '', '', ''],
   ])
   expect(pasted[0]).toHaveLength(7)
+})
+
+it.each([
+  ['the first name', 1, 1],
+  ['the first value', 1, 2],
+  ['the first heading', 0, 2],
+])('puts the names of a whole table where names stand when it is pasted at %s', (_case, row, column) => {
+  const pasted = pasteCells(table, row, column, 'Name\tMaths\tArt\r\nIda\t85\t90\r\nBo\tabsent\t88\r\n')
+  expect(pasted.map((cells) => cells.slice(1, 4))).toEqual([['', 'Maths', 'Art'], ['Ida', '85', '90'], ['Bo', '', '88'], ['', '', '']])
 })
 
 it('counts columns in letters', () => {
