@@ -3,6 +3,10 @@ import { ProviderGlobal, WebviewGlobal } from '../host/rawHost'
 import { publish } from '../surroundings'
 import { type AndroidHandler, type AndroidMethod, androidMethods, type HandlerFunctions, ProvideAndroidMethods } from './ProvideAndroidMethods'
 
+/** Systems take two presses within this time for a double one. */
+const doublePressMs = 500
+let lastInsertAt = -Infinity
+
 let manager: AndroidMethodsManager | undefined
 
 export function getAndroidMethodsManager(): AndroidMethodsManager {
@@ -26,6 +30,7 @@ export class AndroidMethodsManager {
     for (const method of androidMethods) {
       publish({ [`${WebviewGlobal.Android}_${method}`]: (...args: unknown[]) => run(provider, method, args) })
     }
+    window.addEventListener('pointerdown', expectInsert, true)
     this.#provider = provider
     return true
   }
@@ -35,8 +40,8 @@ export class AndroidMethodsManager {
   }
 
   // Hosts may call all five. No tool answers the last three so far.
-  registerInsertPoetryMethod(handler: AndroidHandler): boolean { return this.#register('noticeInsertGuShiCi', handler) }
-  registerInsertMethod(handler: AndroidHandler): boolean { return this.#register('noticeInsert', handler) }
+  registerInsertPoetryMethod(handler: AndroidHandler): boolean { return this.#register('noticeInsertGuShiCi', onceForDoublePress(handler)) }
+  registerInsertMethod(handler: AndroidHandler): boolean { return this.#register('noticeInsert', onceForDoublePress(handler)) }
   registerGetMessageMethod(handler: AndroidHandler): boolean { return this.#register('getMessage', handler) }
   registerSetMessageMethod(handler: AndroidHandler): boolean { return this.#register('setMessage', handler) }
 
@@ -55,6 +60,20 @@ export class AndroidMethodsManager {
     this.#provider.call(method, handler)
     return true
   }
+}
+
+/** The insert button is the host's own, so that a double press comes as two calls. */
+function onceForDoublePress(insert: AndroidHandler): AndroidHandler {
+  return () => {
+    const isSecondPress = performance.now() - lastInsertAt < doublePressMs
+    lastInsertAt = performance.now()
+    return isSecondPress ? undefined : insert()
+  }
+}
+
+/** Who has done something in the page since then means the next press. */
+function expectInsert(): void {
+  lastInsertAt = -Infinity
 }
 
 function run(provider: ProvideAndroidMethods, method: AndroidMethod, [handler, message]: unknown[]): unknown {
