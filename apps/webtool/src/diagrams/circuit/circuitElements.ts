@@ -76,7 +76,7 @@ function viewOf({ drawing }: CircuitPart): DrawingClass {
     }
 
     override getText() {
-      return drawLabel(this.props.model)
+      return drawLabel(this.props.model, { room: 5 * half })
     }
 
     /** Wires begin at one part, not at a selection of many. */
