@@ -31,11 +31,16 @@ it.each(allKinds)('signs in by password, and the %s host gets the session', asyn
   const board = await openBoard()
   const { page, log } = await openSignIn(board, kind)
 
-  await signIn(page, phone, 'wrong')
+  await page.locator('form input').nth(0).fill(phone)
+  await page.locator('form input').nth(1).fill('wrong')
+  await page.keyboard.down('Enter')
   await page.getByText('账号或密码错误').waitFor()
+  // Who holds the key down tries a wrong password once.
+  await page.locator('form button[type=submit]:enabled').waitFor()
+  await page.keyboard.down('Enter')
+  await page.keyboard.up('Enter')
 
   await page.locator('form input').nth(1).fill(password)
-  // Slowly: right after the refusal a quick press would count as the rest of the first one.
   await page.locator('form button[type=submit]').dblclick({ delay: 400 })
   await page.getByText('登录成功').waitFor()
   if (kind !== 'Browser') {
@@ -62,7 +67,7 @@ it('shows the button in a small window, takes the e-mail address for an account,
   await page.getByText('登录成功').waitFor()
 
   await board.changeHost('Windows', { failingCalls: ['loginSuccess'] })
-  await page.locator('form button[type=submit]').click({ delay: 300 })
+  await page.locator('form button[type=submit]').click()
   await page.getByText('登录失败').waitFor()
 })
 
@@ -73,8 +78,7 @@ it('tells of a dead network, and lets the teacher try again', async () => {
   await signIn(page, phone, password)
   await page.getByText('network', { exact: false }).waitFor()
   await board.clearFaults()
-  // A hand is slower than a test, whose second press would count as a double one.
-  await page.locator('form button[type=submit]').click({ delay: 300 })
+  await page.locator('form button[type=submit]').click()
   await page.getByText('Login successful').waitFor()
 })
 

@@ -61,7 +61,7 @@ it('sets a new password for a forgotten one, and signs in with it once', async (
   await form.getByText('密码要包含数字、字母大小写、特殊符号').waitFor()
   await form.getByLabel('请输入密码').first().fill('Chalk-2027')
   await form.getByLabel('请输入确认密码').first().fill('Chalk-2027')
-  await page.keyboard.press('Enter')
+  await form.getByRole('button', { name: '下一步' }).dblclick()
   await form.getByRole('button', { name: '直接登录' }).dblclick()
   await page.getByText('登录成功').waitFor()
   await form.waitFor({ state: 'detached' })

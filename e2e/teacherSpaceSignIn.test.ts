@@ -208,7 +208,7 @@ it('registers a teacher by e-mail address, who later sets a new password', async
   await other.getByRole('button', { name: 'Send' }).click()
   await other.getByText('Too many codes').waitFor()
   expect(await other.locator('.el-message').count()).toBe(1)
-  await other.getByRole('button', { name: 'Send' }).click({ delay: 300 })
+  await other.getByRole('button', { name: 'Send' }).click()
   await other.getByRole('timer').waitFor()
   await other.getByLabel('Code').fill(await sentCode(board, email))
   await other.getByLabel('Password', { exact: true }).first().fill('Chalk-2027')

@@ -5,6 +5,7 @@ import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { openOnce } from '@teaching/press/openOnce'
 import { pickByFinger } from '@teaching/press/pickByFinger'
+import { pressEnterOnce } from '@teaching/press/pressEnterOnce'
 import { localeContextKey } from 'element-plus'
 import zhCn from 'element-plus/es/locale/lang/zh-cn'
 import { createPinia } from 'pinia'
@@ -27,6 +28,7 @@ import { takeHostFiles } from './upload/takeHostFiles'
 
 keepFocus()
 pickByFinger()
+pressEnterOnce()
 openOnce()
 const locales = LocaleManager.getInstance()
 

@@ -3,6 +3,7 @@ import './shell/board.css'
 import 'virtual:svg-sprite'
 import { followPages, keepFocus } from '@teaching/kept-focus'
 import { openOnce } from '@teaching/press/openOnce'
+import { pressEnterOnce } from '@teaching/press/pressEnterOnce'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
@@ -15,6 +16,7 @@ import { tellFailedPages } from './ui/loadLater'
 
 keepFocus()
 openOnce()
+pressEnterOnce()
 followPages(router)
 tellFailedPages(router)
 const texts = LocalI18n.getInstance()

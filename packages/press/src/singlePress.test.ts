@@ -17,3 +17,15 @@ it.each([
   for (const detail of [0, 0]) button.dispatchEvent(new MouseEvent('click', { detail, bubbles: true }))
   expect(send).toHaveBeenCalledTimes(3)
 })
+
+it('lets Enter send a form once in a moment', () => {
+  const send = vi.fn()
+  const button = mount(() => h('form', { onSubmit: (event: Event) => { event.preventDefault(); send() } }, withDirectives(h('button', { type: 'submit' }), [[vSinglePress]])), { attachTo: document.body }).find('button').element
+  const enter = (timeStamp: number) => {
+    const click = new MouseEvent('click', { detail: 0, bubbles: true, cancelable: true })
+    Object.defineProperty(click, 'timeStamp', { value: timeStamp })
+    button.dispatchEvent(click)
+  }
+  for (const time of [1000, 1200, 2000]) enter(time)
+  expect(send).toHaveBeenCalledTimes(2)
+})

@@ -4,6 +4,7 @@ import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
 import { openOnce } from '@teaching/press/openOnce'
 import { pickByFinger } from '@teaching/press/pickByFinger'
+import { pressEnterOnce } from '@teaching/press/pressEnterOnce'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
 import type { ChildAppData } from '../env'
@@ -31,6 +32,7 @@ export function startApp(): void {
     keepFocus()
     followPages(router)
     pickByFinger()
+    pressEnterOnce()
     openOnce()
     mount()
   }
