@@ -10,7 +10,8 @@ const lateEmit = {
   create(context) {
     const functions = []
     const models = new Set()
-    const enter = (node) => functions.push({ isLate: isCallback(node) })
+    // What a late function hands on runs later still.
+    const enter = (node) => functions.push({ isLate: isCallback(node) || Boolean(functions.at(-1)?.isLate) })
     const leave = () => functions.pop()
     const waited = () => { if (functions.length) functions.at(-1).isLate = true }
     const check = (node, isTold) => {
