@@ -65,10 +65,10 @@ it('keeps every word when the storage fails during a save, and when the host ask
   await again.locator('.sync').click()
   await again.locator('.sync.running').waitFor()
   await again.keyboard.press('End')
-  await again.keyboard.type('，再比大小')
+  await again.keyboard.type('，再比1/3')
   await again.evaluate(() => (window as unknown as { syncData(): Promise<void> }).syncData())
   const last = await board.open('webtool', 'Windows', route)
-  await last.getByText('认识几分之一，先分一张饼，再比大小').waitFor()
+  await last.getByText('认识几分之一，先分一张饼，再比1/3').waitFor()
 })
 
 it('sends a refused picture again, and stores the text while one is still on its way', async () => {
