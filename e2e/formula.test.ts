@@ -211,7 +211,7 @@ it('keeps what is pressed and typed before the typesetter is there', async () =>
   await page.locator('.formula-editor-ui-keyboard-page-list-item-delete').click()
   await page.keyboard.type('1{23')
   await page.keyboard.press('Backspace')
-  await pressKeys(page, 'y', '#FF0000')
+  await pressKeys(page, 'y', '红色')
   await page.getByRole('button', { name: '确定' }).dblclick()
   await typesetter[0]!.continue()
   await expect.poll(() => board.calls('Windows', 'SubmitData')).toEqual([[{ formulaSrc: expect.any(String), formula: 'x=81\\{2y' }]])

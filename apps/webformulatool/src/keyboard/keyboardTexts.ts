@@ -29,8 +29,19 @@ const otherTexts: KeyboardTexts = {
   next: 'Next page',
 }
 
+const colorNames: Record<string, [chinese: string, english: string]> = {
+  '#000000': ['黑色', 'Black'],
+  '#FF0000': ['红色', 'Red'],
+  '#0000FF': ['蓝色', 'Blue'],
+  '#008000': ['绿色', 'Green'],
+  '#800080': ['紫色', 'Purple'],
+  '#FFA500': ['橙色', 'Orange'],
+}
+
 const isBrowserChinese = () => navigator.language.includes('zh')
 const tellsHostLanguage = () => Boolean(window.webBrowserObj?.GetCefLanguage ?? window.webview_android?.getLanguage)
+
+export const nameColor = (color: string) => colorNames[color]?.[isBrowserChinese() ? 0 : 1] ?? color
 
 /** Which language the texts are in; `hostCode` is what the host has answered. */
 export function keyboardLocale(hostCode: string): string {

@@ -1,4 +1,5 @@
 import type { FormulaEditor } from '../engine/index.ts'
+import { nameColor } from '../keyboard/keyboardTexts.ts'
 import { uiUtils } from './uiUtils.ts'
 
 const prefix = 'formula-editor-color-panel-container'
@@ -28,7 +29,7 @@ export class ColorPanel {
 function createSwatch(color: string, index: number): HTMLElement {
   const swatch = uiUtils.ele(document, 'button', { className: `${prefix}-color-item ${prefix}-color-${index}` })
   swatch.type = 'button'
-  swatch.setAttribute('aria-label', color)
+  swatch.setAttribute('aria-label', nameColor(color))
   swatch.style.backgroundColor = color
   swatch.style.boxShadow = `0 0 4px ${hexToRgba(color, 0.5)}`
   return swatch
