@@ -10,6 +10,7 @@ import { Pasting, type PastingOptions } from '../pasting/Pasting'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { readPlan } from './document/readPlan'
 import { shapePasted } from './document/shapePasted'
+import { writeText } from './document/writeText'
 import { editorPlugins } from './editorPlugins'
 import { CaretKeys } from './extensions/caretKeys'
 import { CardBlock, CardInline } from './extensions/cards'
@@ -39,7 +40,10 @@ export function createPlanEditor({ editable, onFiles }: { editable: boolean } & 
   return new VueEditor({
     editable,
     extensions: planExtensions({ onFiles }),
-    editorProps: { attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': useI18n().t('editor.plan.text') } : {} },
+    editorProps: {
+      attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': useI18n().t('editor.plan.text') } : {},
+      clipboardTextSerializer: ({ content }) => writeText(content),
+    },
   })
 }
 

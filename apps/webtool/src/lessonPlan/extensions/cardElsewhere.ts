@@ -14,7 +14,17 @@ const forms: Record<string, (value: CardValue) => (DOMOutputSpec | string)[]> = 
   codeblock: ({ code }) => [['pre', String(code ?? '')]],
   mention: ({ name }) => [`@${name}`],
   status: ({ text }) => [String(text ?? '')],
+  'custom-appendix': ({ name }) => [String(name ?? '')],
+  file: ({ name }) => [String(name ?? '')],
 }
 
 /** What a copied card is to texts that know no cards. */
 export const cardElsewhere = (name: string, value: string): (DOMOutputSpec | string)[] => forms[name]?.(readValue(value)) ?? []
+
+/** The same without any markup: a formula is its source. */
+export const textElsewhere = (name: string, value: string): string =>
+  cardElsewhere(name, value).map((form) => {
+    if (typeof form === 'string') return form
+    const [tag, content] = form as [string, string | { alt: string }]
+    return tag === 'img' ? (content as { alt: string }).alt : content
+  }).join('')
