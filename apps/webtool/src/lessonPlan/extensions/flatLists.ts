@@ -148,5 +148,7 @@ export const bulletedList = [
 export const numberedList = [OrderedList.extend({ addAttributes() { return { start: (this.parent!() as Attributes).start!, ...withLevel } } })]
 export const taskList = [
   TaskList.extend({ addAttributes: () => ({ ...withLevel, listClass: kept((element) => element.getAttribute('class')) }) }),
-  TaskItem.extend({ addAttributes() { return { ...this.parent?.(), box: kept((element) => parseJson(element.dataset.box)) } } }),
+  // The label of the engine is English, and would turn Arabic lists round.
+  TaskItem.extend({ addAttributes() { return { ...this.parent?.(), box: kept((element) => parseJson(element.dataset.box)) } } })
+    .configure({ a11y: { checkboxLabel: ({ textContent }) => textContent || ' ' } }),
 ]

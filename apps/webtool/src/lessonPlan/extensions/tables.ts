@@ -4,6 +4,7 @@ import { cellBackground } from '../../pasting/cellBackground'
 import { furtherData } from '../document/cardValue'
 import { storedWidths, textWidth } from '../document/storedWidths'
 import { kept, parseJson } from './attribute'
+import { MirroredEdges } from './mirroredEdges'
 
 /** What a column without a width gets at least beside wide ones. */
 const leastWidth = 60
@@ -53,6 +54,7 @@ export const tables = [
       }
     },
   }).configure({ resizable: true, View: FittingTable }),
+  MirroredEdges,
   TableRow,
   TableCell.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),
   TableHeader.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),
