@@ -22,6 +22,15 @@ it('fills gaps, chooses forms and leaves ready texts alone', async () => {
   expect(useI18n('share').t('weixin.title')).toBe(t('share.weixin.title'))
 })
 
+it.each([
+  ['ru-RU', '1 день назад, 2 дня назад, 5 дней назад, 11 дней назад, 21 день назад'],
+  ['ar-SA', 'قبل يوم واحد, قبل يومين, قبل 5 أيام, قبل 11 يومًا, قبل 21 يومًا'],
+  ['zh-CN', '1 天前, 2 天前, 5 天前, 11 天前, 21 天前'],
+])('counts days in %s', async (locale, texts) => {
+  await LocaleManager.getInstance().changeLocale(locale)
+  expect([1, 2, 5, 11, 21].map((count) => useI18n().t('common.time.daysAgo', { count })).join(', ')).toBe(texts)
+})
+
 it.each([['zh_Hant', 'zh-TW'], ['zh-HK', 'zh-CN']])('shows a teacher whose host names %s the texts of %s', async (code, locale) => {
   vi.stubGlobal('webBrowserObj', { getLanguage: () => Promise.resolve(code) })
   useWebviewStore().webviewEnv = WebviewEnv.Windows
