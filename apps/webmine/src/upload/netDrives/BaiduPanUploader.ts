@@ -79,7 +79,7 @@ export class BaiduPanUploader extends Uploader {
     return this.run(taskId, async (signal) => {
       const path = folder === undefined ? this.#pathInAppFolder(name) : `${folder}/${name}`
       const context = await this.precreate(path, file.size, await digestsOf(file, { algorithm: 'md5', pieceSize: chunkSize }, signal), signal)
-      openProgressDialog()
+      openProgressDialog(options)
       const report = progressOf(options, signal)
       const chunks = this.sliceFile(file)
       const digests: string[] = []

@@ -56,7 +56,7 @@ export class GoogleDriveUploader extends Uploader {
       const form = new FormData()
       form.append('metadata', new Blob([JSON.stringify(this.#describe(file, options))], { type: 'application/json' }))
       form.append('file', file)
-      openProgressDialog()
+      openProgressDialog(options)
       try {
         const { data } = await driveRequest<DriveFile>({
           method: 'POST', url: address(), params: { uploadType: 'multipart' }, headers: bearer(this.#config.accessToken), data: form, signal,
@@ -84,7 +84,7 @@ export class GoogleDriveUploader extends Uploader {
         const uploadUrl = await this.#openSession(file, options, signal)
         const report = progressOf(options, signal)
         let offset = 0
-        openProgressDialog()
+        openProgressDialog(options)
 
         /** Answers the file once the service has all of it. */
         const sendPiece = async (): Promise<DriveFile | undefined> => {

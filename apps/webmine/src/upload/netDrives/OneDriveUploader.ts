@@ -63,7 +63,7 @@ export class OneDriveUploader extends Uploader {
   simpleUpload(file: File, options: DriveUploadOptions = {}, taskId = ''): Promise<string> {
     if (file.size > 4 * 1024 * 1024) console.warn('文件大小超过4MB，建议使用分片上传')
     return this.run(taskId, async (signal) => {
-      openProgressDialog()
+      openProgressDialog(options)
       const { data } = await driveRequest<DriveItem>({
         method: 'PUT',
         url: this.getUploadUrl(options.name ?? file.name, options.folder),
@@ -91,7 +91,7 @@ export class OneDriveUploader extends Uploader {
     return this.run(taskId, async (signal) => {
       const { uploadUrl } = await this.createUploadSession(name, folder, signal)
       signal.addEventListener('abort', () => void this.#dropSession(uploadUrl))
-      openProgressDialog()
+      openProgressDialog(options)
       const report = progressOf(options, signal)
       for (let start = 0; start < file.size; start += chunkSize) {
         const end = Math.min(start + chunkSize, file.size)

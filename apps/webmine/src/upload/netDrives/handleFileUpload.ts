@@ -6,7 +6,7 @@ import { teacherPresence } from '../../shell/session/teacherPresence'
 import { useToast } from '../../ui/useToast'
 import { CloudUploader } from '../CloudUploader'
 import { holdTab } from '../holdTab'
-import { openProgressDialog } from './transfer'
+import { type DriveUploadOptions, openProgressDialog } from './transfer'
 import { buildOneDriveUploadConfig, loadBaiduPanUploadConfig, loadGoogleDriveUploadConfig } from './uploadConfigs'
 
 declare module '../../shell/eventBus' {
@@ -31,6 +31,9 @@ async function loadOneDriveConfig(id: string) {
   return buildOneDriveUploadConfig(accessToken)
 }
 
+/** What screens show is the upload that began last. Earlier ones may still run, and tell their end by a line alone. */
+let latest: symbol
+
 /**
  * Puts a file into a folder of an external drive, by its path at Baidu and elsewhere by its id, and tells the
  * teacher how that ends. Answers whether the file is there.
@@ -39,14 +42,17 @@ export async function handleFileUpload(file: File, bizType: string, driveId: str
   const { t } = useI18n()
   const toast = useToast()
   const teacher = teacherPresence()
+  const own = Symbol('upload')
+  latest = own
+  const isShown = () => latest === own
   toast.info(t('cloudSpace.centerContent.uploading'))
   try {
     if (!driveId) throw new Error(t('cloudSpace.centerContent.pleaseSelectDrive'))
     const open = openers[bizType]
     if (open) {
-      await runUpload(open(driveId), file, target, { bizType, driveId }, teacher)
+      await runUpload(open(driveId), file, { folder: target, isShown }, { bizType, driveId }, teacher)
       toast.success(t('cloudSpace.centerContent.uploadSuccess'))
-      eventBus.emit('netDrive.uploaded', undefined)
+      if (isShown()) eventBus.emit('netDrive.uploaded', undefined)
       return true
     }
     toast.warning('只支持百度云盘、谷歌云盘、One Drive上传~')
@@ -60,11 +66,11 @@ export async function handleFileUpload(file: File, bizType: string, driveId: str
       toast.error(t('cloudSpace.centerContent.uploadFailed'))
     }
   }
-  eventBus.emit('netDrive.openProgressDialog', false)
+  if (isShown()) eventBus.emit('netDrive.openProgressDialog', false)
   return false
 }
 
-async function runUpload(uploader: CloudUploader, file: File, folder: string, drive: { bizType: string; driveId: string }, teacher: AbortSignal): Promise<void> {
+async function runUpload(uploader: CloudUploader, file: File, options: Pick<DriveUploadOptions, 'folder' | 'isShown'>, drive: { bizType: string; driveId: string }, teacher: AbortSignal): Promise<void> {
   const ownTask = `${uploader.provider}-upload-task-${Date.now()}`
   const cancel = ({ bizType, netDriveId, taskId }: { bizType: string; netDriveId: string; taskId: string }) => {
     if (bizType === drive.bizType && netDriveId === drive.driveId) uploader.cancelSpecificTask(taskId || ownTask)
@@ -74,11 +80,11 @@ async function runUpload(uploader: CloudUploader, file: File, folder: string, dr
   teacher.addEventListener('abort', stop)
   const releaseTab = holdTab()
   // Digests of a long video take their time, too.
-  openProgressDialog()
+  openProgressDialog(options)
   try {
     // Google's pieces can be sent again, which a whole file at once can't.
-    if (uploader.provider === 'googledrive') await uploader.advancedResumableUpload(file, { folder }, ownTask)
-    else await uploader.multipartUpload(file, { folder }, ownTask)
+    if (uploader.provider === 'googledrive') await uploader.advancedResumableUpload(file, options, ownTask)
+    else await uploader.multipartUpload(file, options, ownTask)
   } finally {
     eventBus.off('netDrive.cancelUpload', cancel)
     teacher.removeEventListener('abort', stop)

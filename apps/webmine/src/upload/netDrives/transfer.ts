@@ -22,15 +22,19 @@ export interface DriveUploadOptions {
   checkpointKey?: string
   /** Gets the whole percentage, and what drives in pieces know: how many have arrived, of how many. */
   onProgress?: (percent: number, done?: number, total?: number) => void
+  /** Whether screens still show this upload, and not a newer one. They do when missing. */
+  isShown?: () => boolean
 }
 
-export const openProgressDialog = () => eventBus.emit('netDrive.openProgressDialog', true)
+export function openProgressDialog({ isShown = () => true }: DriveUploadOptions): void {
+  if (isShown()) eventBus.emit('netDrive.openProgressDialog', true)
+}
 
 /** Tells the screens and the caller how far an upload is, until it is cancelled. */
-export function progressOf({ onProgress }: DriveUploadOptions, signal: AbortSignal): NonNullable<DriveUploadOptions['onProgress']> {
+export function progressOf({ onProgress, isShown = () => true }: DriveUploadOptions, signal: AbortSignal): NonNullable<DriveUploadOptions['onProgress']> {
   return (percent, ...pieces) => {
     if (signal.aborted) return
-    eventBus.emit('netDrive.progress', percent)
+    if (isShown()) eventBus.emit('netDrive.progress', percent)
     onProgress?.(percent, ...pieces)
   }
 }
