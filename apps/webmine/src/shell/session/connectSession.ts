@@ -55,11 +55,12 @@ export function connectSession(): void {
 
 /**
  * Services that want a session may mean a token that was signed out in another window, or a right that the teacher
- * hasn't. A host knows whether there is a new session; what a browser's last tab has left may be somebody else's.
+ * hasn't. A host knows whether there is a new session. In a browser it is over once another tab has put its own, or
+ * none, in the place of this one.
  */
 async function renew(refused: CarriedSession, isOver = true): Promise<boolean> {
-  if (!isOver && refused.accessToken && !currentEnv()) return false
-  return keeper.renew(refused, isOver)
+  if (isOver || !refused.accessToken || currentEnv()) return keeper.renew(refused, isOver)
+  return readStoredSession()?.token !== refused.accessToken && keeper.renew(refused)
 }
 
 /** Tabs of a browser may belong to different teachers: there only who has lost a session goes on with the own next one. */

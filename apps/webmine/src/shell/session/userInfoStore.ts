@@ -53,6 +53,24 @@ export function readStoredSession(): Session | undefined {
   return JSON.parse(localStorage.getItem(storageKey) ?? 'null') as Session | null ?? undefined
 }
 
+/** The access token that this page has found or left there. */
+let storedToken = ''
+
+/** Somebody else may have signed in in another tab: until this page has a new session, it leaves theirs alone. */
+const sharedStorage = {
+  getItem(key: string): string | null {
+    storedToken = readStoredSession()?.token ?? ''
+    return localStorage.getItem(key)
+  },
+  setItem(key: string, text: string): void {
+    const { token } = JSON.parse(text) as Session
+    const found = readStoredSession()?.token
+    if (found && found !== storedToken && (!token || token === storedToken)) return
+    storedToken = token
+    localStorage.setItem(key, text)
+  },
+}
+
 /**
  * The session: one access token, one old-system token and the teacher's record. Requests take the tokens from here;
  * a browser's tab finds them in `tokenStorage` after a reload.
@@ -133,7 +151,7 @@ export const useUserInfoStore = defineStore('userInfo', {
     },
   },
   // The keys of the drives sign a teacher in: they stay out of the storage.
-  persist: persistOptions(storageKey, ['token', 'refreshToken', 'oldSystemToken', 'userInfo']),
+  persist: { ...persistOptions(storageKey, ['token', 'refreshToken', 'oldSystemToken', 'userInfo']), storage: sharedStorage },
 })
 
 /**

@@ -1,0 +1,34 @@
+import { expect, it, vi } from 'vitest'
+import { createApp, nextTick } from 'vue'
+
+/** A tab of a browser: its own copy of the app, on the storage that all share. */
+async function openTab() {
+  vi.resetModules()
+  const [{ createPinia }, { default: persistedState }, { readStoredSession, useUserInfoStore }] =
+    await Promise.all([import('pinia'), import('pinia-plugin-persistedstate'), import('./userInfoStore')])
+  const pinia = createPinia().use(persistedState)
+  createApp({}).use(pinia)
+  const session = useUserInfoStore(pinia)
+  const signIn = (token: string, userName: string) => {
+    session.setSession({ token, oldSystemToken: '', userInfo: { userName } })
+    return nextTick()
+  }
+  return { session, signIn, stored: () => readStoredSession()?.userInfo?.userName }
+}
+
+it('leaves the next teacher signed in when a tab from before gives its session up', async () => {
+  const [old, next] = [await openTab(), await openTab()]
+  await old.signIn('t1', 'Wang')
+  await next.signIn('t2', 'Emily')
+  old.session.updateSchoolId(7)
+  await nextTick()
+  expect(next.stored()).toBe('Emily')
+  old.session.clear()
+  await nextTick()
+  expect(next.stored()).toBe('Emily')
+  await old.signIn('t3', 'Wang')
+  expect(next.stored()).toBe('Wang')
+  old.session.clear()
+  await nextTick()
+  expect(next.stored()).toBeUndefined()
+})
