@@ -19,6 +19,9 @@ let markFound: () => void
 const found = new Promise<void>((resolve) => { markFound = resolve })
 let markReady: () => void
 const ready = new Promise<void>((resolve) => { markReady = resolve })
+let isHeard = false
+let markHeard: () => void
+const heard = new Promise<void>((resolve) => { markHeard = resolve })
 
 /** Settles once the host can be asked, or there is no host. */
 export function whenHostFound(): Promise<void> {
@@ -28,6 +31,15 @@ export function whenHostFound(): Promise<void> {
 /** Settles once the host's token is stored as well. Only who needs the token waits for this. */
 export function whenHostReady(): Promise<void> {
   return ready
+}
+
+/** The same, however long the host takes to answer for the first time. */
+export function whenHostHeard(): Promise<void> {
+  return heard
+}
+
+export function isHostHeard(): boolean {
+  return isHeard
 }
 
 /** The host's answer, or nothing when it takes too long. */
@@ -81,6 +93,8 @@ export async function initWebViewEnv(): Promise<void> {
     trustHost()
     markFound()
     markReady()
+    isHeard = true
+    markHeard()
   }
 }
 

@@ -91,13 +91,18 @@ it('on expiry cancels everything and tells the Windows host, which signs out for
   await vi.waitFor(() => expect(host.OnExitLogin).toHaveBeenCalledOnce(), 1500)
 })
 
-it('leaves a host signed in that has been too slow to hand over its token', async () => {
+it.each([
+  ['comes late', 8000, 'lesson'],
+  ['never comes', Infinity, 'Error: 登录过期，请重新登录!'],
+])('leaves a slow host signed in whose token %s', async (_case, delayMs, outcome) => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  const host = { getToken: () => new Promise(() => {}), LoginFailure: vi.fn(), OnExitLogin: vi.fn() }
-  const { client } = await openPage(() => ({ data: { success: false, state: '106', code: 'x' } }), { webBrowserObj: host })
-  const refused = client.get({ url: '/cloudClass/class/resource/page' }).catch(String)
-  await vi.advanceTimersByTimeAsync(7000)
-  expect(await refused).toContain('登录过期，请重新登录!')
+  const getToken = () => new Promise((resolve) => { if (delayMs < Infinity) setTimeout(resolve, delayMs, 'late') })
+  const host = { getToken, LoginFailure: vi.fn(), OnExitLogin: vi.fn() }
+  const expired = { data: { success: false, state: '106', code: 'x' } }
+  const { client } = await openPage(({ headers }) => (headers.get('token') === 'late' ? success('lesson') : expired), { webBrowserObj: host })
+  const asked = client.get({ url: '/cloudClass/class/resource/page' }).catch(String)
+  await vi.advanceTimersByTimeAsync(17_000)
+  expect(await asked).toBe(outcome)
   vi.useRealTimers()
   expect(host.LoginFailure).not.toHaveBeenCalled()
   expect(host.OnExitLogin).not.toHaveBeenCalled()

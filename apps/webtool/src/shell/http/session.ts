@@ -1,6 +1,7 @@
+import { inTime } from '@teaching/in-time'
 import { keepSession, type Session } from '@teaching/session'
 import { onScopeDispose } from 'vue'
-import { firstText, whenHostFound, whenHostReady } from '../host'
+import { firstText, isHostHeard, whenHostHeard } from '../host'
 import { askHost } from '../host/askHost'
 import { readStoredToken, useUserStoreWithOut } from '../stores/user'
 import { tellHostOfExpiry } from './sessionExpiry'
@@ -9,6 +10,9 @@ import { tellHostOfExpiry } from './sessionExpiry'
 export interface SentSession extends Session {
   path?: string
 }
+
+/** Requests have left without the token of a host that is slow to start. They go again if it comes by then. */
+const lateHostLimitMs = 10_000
 
 let belongings = 0
 
@@ -34,7 +38,7 @@ export function belongToTeacher(): void {
 }
 
 export function followHostSession(): void {
-  void whenHostReady().then(async () => {
+  void whenHostHeard().then(async () => {
     const user = useUserStoreWithOut()
     const { token } = user
     session.hear(token)
@@ -45,7 +49,10 @@ export function followHostSession(): void {
 }
 
 async function askHostSession(): Promise<SentSession | undefined> {
-  await whenHostFound()
+  if (!isHostHeard()) {
+    await inTime(whenHostHeard(), lateHostLimitMs)
+    return isHostHeard() ? heldSession() : undefined
+  }
   // In a browser other windows leave theirs in the storage.
   if (!window._webview) return { token: readStoredToken() ?? '' }
   const [token, teacher] = await Promise.all([askHost((host) => host.getToken(1)), askTeacher()])
