@@ -1,6 +1,6 @@
 import { decryptCfb, encryptCfb } from '@teaching/ciphers'
 import { loadFeedback } from '@teaching/dialog/loadFeedback'
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios'
+import { AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
@@ -27,10 +27,11 @@ beforeEach(() => {
   useWebviewStore().setWebviewEnv(WebviewEnv.Windows)
 })
 
-function clientFor(data: unknown, status = 200, accepted = 'nobody') {
+function clientFor(data: unknown, status = 200, accepted = 'nobody', meanwhile = () => {}) {
   return createHttpClient({
     async adapter(config) {
       sent.push(config)
+      meanwhile()
       const isAccepted = config.headers.get('Authorization') === `Bearer ${accepted}`
       const response = { data: isAccepted ? { code: 0 } : data, status: isAccepted ? 200 : status, statusText: '', headers: {}, config }
       if (response.status < 300) return response
@@ -96,11 +97,25 @@ it('enciphers a body on demand and deciphers the reply', async () => {
 
 it('asks once when many calls find the session over', async () => {
   signIn()
-  const client = clientFor({ state: '106' })
-  const calls = await Promise.allSettled([client.get('/a'), client.get('/b'), client.get('/c')])
-  expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+  const [old, next] = [clientFor({ state: '106' }), clientFor({}, 424)]
+  const calls = await Promise.allSettled([old.get('/a'), next.get('/b'), next.get('/c')])
+  // None of them needs words of its own.
+  const told = { status: 'rejected', reason: { state: '106' } }
+  expect(calls).toEqual([told, told, told])
   await shown('Token status has expired')
   expect(document.querySelectorAll('.el-message-box')).toHaveLength(1)
+})
+
+it.each([
+  ['an answer', { code: 0 }, 200],
+  ['a refusal', { code: 1, msg: '名称已存在' }, 200],
+  ['an expired session', {}, 424],
+])('keeps %s for the last teacher from the next one', async (_case, reply, status) => {
+  const session = useUserInfoStore()
+  const hand = (userId: number) => session.setSession({ token: `access ${userId}`, oldSystemToken: 'old', userInfo: { userId } })
+  hand(1)
+  await expect(clientFor(reply, status, 'nobody', () => hand(2)).post('/x')).rejects.toBeInstanceOf(CanceledError)
+  expect(document.body.textContent).toBe('')
 })
 
 it('hands a teacher without a token back to the host at once', async () => {

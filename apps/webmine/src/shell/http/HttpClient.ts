@@ -1,8 +1,8 @@
-import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, create, type CreateAxiosDefaults, isAxiosError } from 'axios'
+import { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, CanceledError, create, type CreateAxiosDefaults, isAxiosError } from 'axios'
 import { useToast } from '../../ui/useToast'
 import { requireSetting } from '../settings'
 import { useClientSession } from './clientSession'
-import { judgeReply } from './envelopes'
+import { expiredReply, judgeReply } from './envelopes'
 import { prepareRequest, type SentRequest } from './prepareRequest'
 
 const SESSION_EXPIRED = 424
@@ -10,7 +10,8 @@ const SESSION_MISSING = 401
 
 /**
  * The way to all services. A call resolves with the whole envelope. It rejects with the envelope too, and the
- * teacher has been told by then why the service refused.
+ * teacher has been told by then why the service refused. Whatever comes for a teacher who has gone counts as cancelled:
+ * the next one must neither see it nor read how it went.
  */
 export class HttpClient {
   readonly service: AxiosInstance
@@ -54,6 +55,7 @@ export class HttpClient {
   }
 
   async #readReply({ config, data }: AxiosResponse<unknown>): Promise<unknown> {
+    endForNextTeacher(config)
     const reply = judgeReply(data).kind === 'fine' ? await decipher(data) : data
     const envelope = await readEnvelope(reply)
     const verdict = judgeReply(envelope)
@@ -64,18 +66,30 @@ export class HttpClient {
   }
 
   async #readFailure(error: unknown): Promise<unknown> {
-    const { response } = isAxiosError(error) ? error : {}
+    const { config, response } = isAxiosError(error) ? error : {}
+    endForNextTeacher(config)
     if (response?.status === SESSION_EXPIRED && await mayGoAgain(response.config)) return this.#sendAgain(response.config)
     if (response?.status === SESSION_MISSING && await mayGoAgain(response.config, false)) return this.#sendAgain(response.config)
     const body = await readEnvelope(response?.data)
     const { code, msg } = Object(body) as { code?: unknown; msg?: string }
     if (code === 1) useToast().error(msg ?? '')
+    else if (hasToldOfEnd(response?.config)) return Promise.reject({ ...Object(body) as object, ...expiredReply })
     return Promise.reject(body || error)
   }
 
   #sendAgain(sent: SentRequest): Promise<unknown> {
     return this.#send({ ...sent, ...sent.draft, isRepeated: true } as AxiosRequestConfig)
   }
+}
+
+function endForNextTeacher(request?: SentRequest): void {
+  const sender = request?.session?.teacher
+  const { teacher } = useClientSession().held()
+  if (sender && teacher && sender !== teacher) throw new CanceledError('The teacher has gone')
+}
+
+function hasToldOfEnd(request?: SentRequest): boolean {
+  return Boolean(request?.session && useClientSession().hasToldOfEnd(request.session))
 }
 
 /** Whether a refused request may go again, with a new session. */

@@ -17,6 +17,8 @@ export interface ClientSession {
   schoolId: () => number | string
   /** After a refusal: whether the request may go again, with a new session. */
   renew: (refused: CarriedSession, isOver?: boolean) => Promise<boolean>
+  /** The teacher has been asked to sign in again: no call needs words of its own. */
+  hasToldOfEnd: (refused: CarriedSession) => boolean
 }
 
 let clientSession: ClientSession = {
@@ -24,6 +26,7 @@ let clientSession: ClientSession = {
   held: () => ({ token: '', accessToken: '', oldSystemToken: '' }),
   schoolId: () => 0,
   renew: async () => false,
+  hasToldOfEnd: () => false,
 }
 
 export function useClientSession(): ClientSession {

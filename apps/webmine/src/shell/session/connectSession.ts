@@ -48,9 +48,13 @@ const keeper = keepSession<HeldSession>({
 
 /** Ties the session to the HTTP client: requests carry it, and on every page it ends when a service says so. */
 export function connectSession(): void {
-  setClientSession({ ready: sessionReady, held: keeper.held, renew, schoolId: () => useUserInfoStore().schoolId })
+  setClientSession({ ready: sessionReady, held: keeper.held, renew, hasToldOfEnd, schoolId: () => useUserInfoStore().schoolId })
   // Not every host tells its windows of a new session.
   keeper.followInUse(mayFollow)
+}
+
+function hasToldOfEnd({ token }: CarriedSession): boolean {
+  return token !== '' && token === ended
 }
 
 /**
