@@ -61,11 +61,11 @@ it.each(hostKinds)('goes on in every window once the teacher has signed in again
 it('keeps what two windows write into one plan, and the file that others have of it', async () => {
   const board = await openBoard({ viewport: { width: 1366, height: 768 } })
   board.isDeployed = true
-  const { id } = await board.switch('writePlan', { name: '荷花', content: '<p>又名莲花</p>' }) as { id: number }
+  const { id, parentId } = await board.switch('writePlan', { name: '荷花', content: '<p>又名莲花</p>', folder: '科学课' }) as { id: number; parentId: number }
   const workbench = await board.open('webmine', 'Windows', '#/workbench/index')
   const route = `#/editor?id=${id}&userId=1001`
   const [one, other] = [await board.open('webtool', 'Windows', route), await board.open('webtool', 'Windows', route)]
-  const saves = async () => (await board.requests('addOrEditTeachingPlan')).map(({ body }) => body as { id?: string; parsingContent: string; filePath: string })
+  const saves = async () => (await board.requests('addOrEditTeachingPlan')).map(({ body }) => body as { id?: string; parentId?: string; parsingContent: string; filePath: string })
 
   await write(one, '，夏天开花')
   await save(one)
@@ -80,9 +80,9 @@ it('keeps what two windows write into one plan, and the file that others have of
   await save(other)
   await workbench.getByText('荷花（副本）').waitFor()
   const [, second, copy] = await saves()
-  expect([second, copy].map((plan) => [plan!.id, plan!.parsingContent])).toEqual([
-    [String(id), '<p>又名莲花，夏天开花，根是莲藕</p>'],
-    [undefined, '<p>又名莲花，夏天开花，叶子很大</p>'],
+  expect([second, copy].map((plan) => [plan!.id, plan!.parentId, plan!.parsingContent])).toEqual([
+    [String(id), undefined, '<p>又名莲花，夏天开花，根是莲藕</p>'],
+    [undefined, String(parentId), '<p>又名莲花，夏天开花，叶子很大</p>'],
   ])
   expect(await one.evaluate(async (address) => (await fetch(address)).status, first!.filePath)).toBe(200)
 

@@ -61,14 +61,16 @@ export default defineService({
 
     'GET /selectById//:id': withOldToken((exchange) => {
       const found = resources(exchange.world).find(Number(exchange.params.id))
-      return found ? oldSystem.success({ ...planRecord(found.resource), previewDtoList: pagesOf(exchange, found.resource) }) : oldSystem.refusal('资源不存在')
+      return found ? oldSystem.success({ ...planRecord(found.resource), parentId: found.resource.parentId, previewDtoList: pagesOf(exchange, found.resource) }) : oldSystem.refusal('资源不存在')
     }),
   },
   controls: {
-    /** Keeps a plan in the demo teacher's drive, {name, content}, and answers its id. */
-    writePlan(world, { name = '教案', content = '' }: { name?: string; content?: string }) {
-      const plan = resources(world).driveOf(1001).create({ name, content, suffix: '.pdf', type: resourceTypes.lessonPlan })
-      return { id: plan.id }
+    /** Keeps a plan in the demo teacher's drive, {name, content, folder}, and answers its id and that of the folder. */
+    writePlan(world, { name = '教案', content = '', folder }: { name?: string; content?: string; folder?: string }) {
+      const drive = resources(world).driveOf(1001)
+      const parentId = drive.list({ where: (resource) => resource.isFolder && resource.name === folder }).records[0]?.id ?? 0
+      const plan = drive.create({ name, content, parentId, suffix: '.pdf', type: resourceTypes.lessonPlan })
+      return { id: plan.id, parentId }
     },
   },
 })

@@ -81,8 +81,17 @@ export function deleteResourceAssociation(planId: string, associationId: number)
   return defHttp.post({ url: '/cloudClass/resource/association/del', data })
 }
 
-/** One picture for each page of a courseware. The service wants the two slashes. */
+/** One picture for each page of a courseware. */
 export async function fetchPages(coursewareId: number): Promise<PreviewDto[]> {
-  const url = `/cloudClass/resource/selectById//${encodeURIComponent(coursewareId)}`
-  return (await defHttp.get<{ previewDtoList?: PreviewDto[] } | null>({ url }))?.previewDtoList ?? []
+  return (await selectById(coursewareId))?.previewDtoList ?? []
+}
+
+/** The folder in which a plan lies; empty at the top of the drive. */
+export async function findFolder(planId: string): Promise<string> {
+  return String((await selectById(planId))?.parentId || '')
+}
+
+/** The service wants the two slashes. */
+function selectById(id: number | string): Promise<{ parentId?: number | string; previewDtoList?: PreviewDto[] } | null> {
+  return defHttp.get({ url: `/cloudClass/resource/selectById//${encodeURIComponent(id)}` })
 }

@@ -16,7 +16,7 @@ import { openPlan } from '../createPlanEditor'
 import { writePlan } from '../document/writePlan'
 import { formatTime } from '../../ui/formatTime'
 import { readNewPlan } from '../newPlanParam'
-import { addOrEditTeachingPlan, ResourceType, type SavedPlan } from '../services'
+import { addOrEditTeachingPlan, findFolder, ResourceType, type SavedPlan } from '../services'
 import { currentAddress, recallCreatedPlan, rememberCreatedPlan } from './createdPlan'
 import { changePageTitle, tellHostOfSave } from './planHost'
 import { usePlanWindows, useUnsharedPdfs } from './planWindows'
@@ -120,10 +120,14 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     else void load(id.value, userId.value)
   }, () => printed.then(() => saving))
 
+  /** The plan beside which a copy is to lie. */
+  let original = ''
+
   /** Neither window's text may take the place of the other's: this one goes on as a plan of its own. */
   function keepApart(): void {
     const { t } = useI18n()
     resourceName.value = t('editor.plan.copyName', { name: resourceName.value })
+    original = id.value
     id.value = ''
     void changePageTitle(resourceName.value)
     showToast(t('editor.plan.savedElsewhere', { name: resourceName.value }), 'warning', toastMs)
@@ -175,6 +179,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   async function sendText(pdf: string | void): Promise<SavedPlan | undefined> {
     if (isOvertaken) return undefined
+    if (original && !id.value) parentId.value = await findFolder(original).catch(() => '')
     const sentChanges = changes.value
     try {
       const saved = await addOrEditTeachingPlan({
