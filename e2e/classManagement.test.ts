@@ -61,7 +61,8 @@ it.each(allKinds)('keeps exact records of a whole lesson in %s', async (kind) =>
 
   await press(page, '击鼓传花')
   await press(page, '开始')
-  await press(page, '停止')
+  await page.getByRole('button', { name: '停止', exact: true }).dblclick()
+  await page.getByRole('button', { name: '开始', exact: true }).waitFor()
   const picked = await page.getByRole('heading').innerText()
   await press(page, '班级学生')
   await page.getByRole('listitem').filter({ hasText: picked }).waitFor()
