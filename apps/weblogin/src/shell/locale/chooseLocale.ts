@@ -14,10 +14,13 @@ export function normalizeLocaleCode(code: string | null | undefined): string | u
 /** Whoever links to the page may choose its language, whatever the host speaks. */
 export const localeOfAddress = (): string | undefined => normalizeLocaleCode(readAddressQuery('lang'))
 
-export function resolveNavigatorLocale(): string {
+/** The phone page of the international code, and where Google and Microsoft lead back to: their own words are English. */
+const speaksEnglish = ({ hash }: Location) => /^#\/(auth\/scan-callback-en|redirectPage)\b/.test(hash)
+
+export function resolveNavigatorLocale(address = window.location): string {
   for (const language of [...(navigator.languages ?? []), navigator.language]) {
     const locale = normalizeLocaleCode(language)
     if (locale) return locale
   }
-  return 'zh-CN'
+  return speaksEnglish(address) ? 'en-US' : 'zh-CN'
 }

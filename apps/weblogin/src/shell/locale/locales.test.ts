@@ -1,6 +1,6 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { readAddressQuery } from '../readAddressQuery'
-import { normalizeLocaleCode } from './chooseLocale'
+import { normalizeLocaleCode, resolveNavigatorLocale } from './chooseLocale'
 import { t, texts } from './i18n'
 
 it.each([
@@ -13,6 +13,14 @@ it.each([
   ['/?lang=en#/auth', 'en'], ['/#/auth?lang=en', 'en'], ['/?a=1#/auth?lang=en', 'en'], ['/#/auth', undefined],
 ])('reads the language of %s as %s', (address, language) => {
   expect(readAddressQuery('lang', new URL(address, 'http://x') as unknown as Location)).toBe(language)
+})
+
+it.each([
+  ['de-DE', '#/auth/login', 'zh-CN'], ['de-DE', '#/auth/scan-callback-en?uuid=1', 'en-US'], ['zh-TW', '#/auth/scan-callback-en', 'zh-CN'],
+])('speaks to a browser in %s on %s in %s', (language, hash, locale) => {
+  vi.stubGlobal('navigator', { languages: [language], language })
+  expect(resolveNavigatorLocale({ hash } as Location)).toBe(locale)
+  vi.unstubAllGlobals()
 })
 
 it.each([['zh-TW', '取消'], ['hu-HU', 'Cancel']])('fills what %s lacks with the language that its readers know best', async (locale, text) => {
