@@ -2,6 +2,7 @@ import { firstText } from '../host'
 import { askHost } from '../host/askHost'
 import { hostGlobal, type RawHost, WebviewGlobal } from '../host/rawHost'
 import { tellHost } from '../host/tellHost'
+import { tellContainer } from '../surroundings'
 
 /** After an expired reply to one of these, or to a path below it, the Windows host signs out altogether. */
 const loginExitPaths = [
@@ -23,7 +24,7 @@ const loginExitPaths = [
 const exitDelayMs = 1000
 const action = 'tell the host of the expired session'
 
-/** Tells the host that the session of a refused request has ended. The Qt host has no ear for it. */
+/** Tells the host that the session of a refused request has ended. Where none has an ear for it, the teacher space asks the teacher. */
 export function tellHostOfExpiry(token: string, path = ''): void {
   const windowsHost = hostGlobal(WebviewGlobal.Window)
   if (windowsHost && loginExitPaths.some((exit) => path === exit || path.startsWith(`${exit}/`))) {
@@ -31,6 +32,7 @@ export function tellHostOfExpiry(token: string, path = ''): void {
   }
   if (windowsHost) void tellHost(action, () => windowsHost.LoginFailure('1'))
   else if (hostGlobal(WebviewGlobal.Android)) void tellHost(action, (host) => host.loginFailure('1'))
+  else tellContainer({ endedSession: token })
 }
 
 /** Unless somebody has signed in meanwhile. */
