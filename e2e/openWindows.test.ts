@@ -86,6 +86,25 @@ it('keeps what two windows write into one plan, and the file that others have of
   ])
   expect(await one.evaluate(async (address) => (await fetch(address)).status, first!.filePath)).toBe(200)
 
+  // In the drive the copy gets another name, and is deleted while more is written.
+  await workbench.goto(board.address('webmine', 'Windows', '#/creation/home'))
+  await workbench.getByText('科学课').dblclick()
+  const act = async (name: string, action: string) => {
+    await workbench.getByRole('listitem').filter({ hasText: name }).getByRole('button', { name: '操作' }).click()
+    await workbench.getByRole('menuitem', { name: action }).click()
+  }
+  await act('荷花（副本）', '重命名')
+  await workbench.getByLabel('重命名').fill('莲叶')
+  await workbench.keyboard.press('Enter')
+  await other.getByRole('button', { name: '莲叶' }).waitFor()
+  await act('莲叶', '删除')
+  await press(workbench, '确定')
+  await workbench.getByText('删除成功').waitFor()
+  await write(other, '，是圆的')
+  await save(other)
+  await expect.poll(async () => (await saves())[3]).toMatchObject({ resourceName: '莲叶', parsingContent: '<p>又名莲花，夏天开花，叶子很大，是圆的</p>' })
+  expect((await saves())[3]).not.toHaveProperty('id')
+
   // Who goes on to another plan leaves this one's PDF behind, which comes after the next text.
   const edit = (plan: number) => workbench.goto(board.address('webmine', 'Windows', `#/teach-plan/edit?id=${plan}&userId=1001`))
   const { id: next } = await board.switch('writePlan', { content: '<p>下一课</p>' }) as { id: number }
@@ -98,7 +117,7 @@ it('keeps what two windows write into one plan, and the file that others have of
   await save(one)
   await workbench.getByText('下一课').waitFor()
   const uploaded = async () => (await board.requests('/files/')).filter(({ method, path }) => method === 'PUT' && path.includes('.pdf')).length
-  await expect.poll(uploaded).toBe(5)
+  await expect.poll(uploaded).toBe(6)
   await one.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).waitFor()
   expect((await saves()).at(-1)!.parsingContent).toBe('<p>又名莲花，夏天开花，根是莲藕，可以吃，也叫藕</p>')
 })

@@ -1,9 +1,29 @@
 import { onScopeDispose, type Ref } from 'vue'
 import { outerWindow, tellOtherWindows, useOtherWindows } from '../../shell/surroundings'
 
-/** One plan may be open in several windows: each hears when another one has stored a new text. Answers how to tell of a save here. */
-export function usePlanWindows(id: Readonly<Ref<string>>, onSavedElsewhere: () => void, whenDone: () => Promise<unknown>): (hasNewText: boolean) => void {
-  const tellPlans = useOtherWindows('plans', (savedId) => { if (savedId === id.value) onSavedElsewhere() }, whenDone)
+/** What windows of the teacher space tell of the drive. */
+interface DriveChange {
+  deletedIds?: string[]
+  renamed?: { id: string; name: string }
+}
+
+interface PlanNews {
+  savedElsewhere: () => void
+  renamed: (name: string) => void
+  deleted: () => void
+}
+
+/**
+ * One plan may be open in several windows, and lies in the drive that others show: each hears what another one has done
+ * with it. Answers how to tell of a save here.
+ */
+export function usePlanWindows(id: Readonly<Ref<string>>, news: PlanNews, whenDone: () => Promise<unknown>): (hasNewText: boolean) => void {
+  const tellPlans = useOtherWindows('plans', (savedId) => { if (savedId === id.value) news.savedElsewhere() }, whenDone)
+  useOtherWindows('drive', (change) => {
+    const { deletedIds = [], renamed } = Object(change) as DriveChange
+    if (deletedIds.includes(id.value)) news.deleted()
+    if (renamed && renamed.id === id.value) news.renamed(renamed.name)
+  }, whenDone)
   return (hasNewText) => {
     if (hasNewText) tellPlans(id.value)
     // The teacher space shows what has changed in the drive.

@@ -114,10 +114,24 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   /** The plan has gone on elsewhere since this page was left: what is still to come from here is older. */
   let isOvertaken = false
   onScopeDispose(() => { isLeft = true })
-  const tellOfSave = usePlanWindows(id, () => {
-    if (isLeft) isOvertaken = true
-    else if (changed.value && storedChanges !== changes.value) keepApart()
-    else void load(id.value, userId.value)
+  /** What is written from now on makes a plan anew. */
+  let isDeleted = false
+  const tellOfSave = usePlanWindows(id, {
+    savedElsewhere() {
+      if (isLeft) isOvertaken = true
+      else if (changed.value && storedChanges !== changes.value) keepApart()
+      else void load(id.value, userId.value)
+    },
+    // The next save would bring the old name back.
+    renamed(name) {
+      resourceName.value = name
+      void changePageTitle(name)
+    },
+    deleted() {
+      if (isLeft) isOvertaken = true
+      isDeleted = true
+      id.value = ''
+    },
   }, () => printed.then(() => saving))
 
   /** The plan beside which a copy is to lie. */
@@ -260,7 +274,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   /** For the teacher space, behind whose pages the app lives on: only the text is waited for, and the PDF follows there. */
   async function leave(): Promise<boolean> {
-    if (state.value !== 'ready' || (id.value && !changed.value)) return true
+    if (state.value !== 'ready' || ((id.value || isDeleted) && !changed.value)) return true
     clearTimeout(firstSave)
     if (storedChanges !== changes.value && !await store()) return false
     printed = stayInPage(new Promise((resolve) => {
