@@ -3,9 +3,7 @@ import 'virtual:svg-sprite'
 import { logFailure } from '@teaching/failure-log'
 import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
-import { openOnce } from '@teaching/press/openOnce'
-import { pickByFinger } from '@teaching/press/pickByFinger'
-import { pressEnterOnce } from '@teaching/press/pressEnterOnce'
+import { guardPresses } from '@teaching/press'
 import { localeContextKey } from 'element-plus'
 import zhCn from 'element-plus/es/locale/lang/zh-cn'
 import { createPinia } from 'pinia'
@@ -27,9 +25,7 @@ import { tooltip } from './ui/tooltip'
 import { takeHostFiles } from './upload/takeHostFiles'
 
 keepFocus()
-pickByFinger()
-pressEnterOnce()
-openOnce()
+guardPresses()
 const locales = LocaleManager.getInstance()
 
 takeAddressTokens()

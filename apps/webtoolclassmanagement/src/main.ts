@@ -2,8 +2,7 @@ import '@teaching/design/index.css'
 import './shell/board.css'
 import 'virtual:svg-sprite'
 import { followPages, keepFocus } from '@teaching/kept-focus'
-import { openOnce } from '@teaching/press/openOnce'
-import { pressEnterOnce } from '@teaching/press/pressEnterOnce'
+import { guardPresses } from '@teaching/press'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
@@ -15,8 +14,7 @@ import { $util } from './shell/util'
 import { tellFailedPages } from './ui/loadLater'
 
 keepFocus()
-openOnce()
-pressEnterOnce()
+guardPresses()
 followPages(router)
 tellFailedPages(router)
 const texts = LocalI18n.getInstance()

@@ -2,9 +2,7 @@ import { loadFeedback } from '@teaching/dialog/loadFeedback'
 import { logFailure } from '@teaching/failure-log'
 import { followPages, keepFocus } from '@teaching/kept-focus'
 import { whenIdle } from '@teaching/painted/whenIdle'
-import { openOnce } from '@teaching/press/openOnce'
-import { pickByFinger } from '@teaching/press/pickByFinger'
-import { pressEnterOnce } from '@teaching/press/pressEnterOnce'
+import { guardPresses } from '@teaching/press'
 import { type App as VueApp, createApp } from 'vue'
 import App from '../App.vue'
 import type { ChildAppData } from '../env'
@@ -31,9 +29,7 @@ export function startApp(): void {
     // The container does it for its whole page.
     keepFocus()
     followPages(router)
-    pickByFinger()
-    pressEnterOnce()
-    openOnce()
+    guardPresses()
     mount()
   }
 }
