@@ -32,7 +32,9 @@ it('keeps the focus where pressed controls go away', async () => {
 it('leads through menus and tabs by arrows, and begins new pages at their start', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const books = await board.open('webtool', 'Windows', '#/exercise-book/mybank')
-  // A question goes away with the button that was pressed in it.
+  await books.getByText('展开解析').first().waitFor()
+  // A question goes away with the button that was pressed in it. The others stay, however late the list comes.
+  await board.fault({ path: 'pageUserQuestion', delayMs: 500, times: 1 })
   for (const key of ['Escape', 'Enter']) {
     await books.getByRole('button', { name: '删除' }).first().press('Enter')
     await focused(books).toBe('确定')

@@ -17,10 +17,12 @@ it.each([
   expect([data.value, state.value]).toEqual(['new', 'ready'])
 })
 
-it('keeps what it shows until the next has come, or empties it first', async () => {
+it('keeps what it shows until the next has come, or empties it first unless the same is loaded again', async () => {
   for (const isEmptied of [false, true]) {
-    const { data, hasFailed, reload } = useLoaded(vi.fn().mockResolvedValueOnce('first').mockRejectedValue(new Error('offline')), '', { isEmptied })
+    const { data, hasFailed, reload, refresh } = useLoaded(vi.fn().mockResolvedValueOnce('first').mockRejectedValue(new Error('offline')), '', { isEmptied })
     await vi.waitFor(() => expect(data.value).toBe('first'))
+    await refresh()
+    expect([data.value, hasFailed.value]).toEqual(['first', true])
     await reload()
     expect([data.value, hasFailed.value]).toEqual([isEmptied ? '' : 'first', true])
   }

@@ -13,7 +13,8 @@ interface LoadOptions {
 
 /**
  * What a screen shows: loaded at once, and again by `reload`, which it offers after a failure. Only the latest request
- * counts; the clients cancel those before it, which is no failure.
+ * counts; the clients cancel those before it, which is no failure. After a change to what is shown, `refresh` leaves it there
+ * meanwhile.
  */
 export function useLoaded<Data>(load: () => Promise<Data>, nothing: Data = undefined as Data, { isLazy = false, isEmptied = false, onFailure }: LoadOptions = {}) {
   const data = shallowRef(nothing) as ShallowRef<Data>
@@ -21,9 +22,13 @@ export function useLoaded<Data>(load: () => Promise<Data>, nothing: Data = undef
   let latest = 0
 
   async function reload(): Promise<void> {
+    if (isEmptied) data.value = nothing
+    await refresh()
+  }
+
+  async function refresh(): Promise<void> {
     const own = ++latest
     state.value = 'loading'
-    if (isEmptied) data.value = nothing
     try {
       const loaded = await load()
       if (own !== latest) return
@@ -36,5 +41,5 @@ export function useLoaded<Data>(load: () => Promise<Data>, nothing: Data = undef
   }
 
   if (!isLazy) void reload()
-  return { data, state, hasFailed: computed(() => state.value === 'failed'), reload }
+  return { data, state, hasFailed: computed(() => state.value === 'failed'), reload, refresh }
 }
