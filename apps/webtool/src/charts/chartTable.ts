@@ -47,13 +47,24 @@ export function editCell(table: TableData, row: number, column: number, text: st
 
 /** The table with what other programs give for some of their cells, from one cell on. */
 export function pasteCells(table: TableData, row: number, column: number, text: string): TableData {
-  const pasted = text.replace(/\r?\n$/, '').split(/\r?\n/).map((line) => line.split('\t'))
+  const pasted = readCells(text)
   const { top, left } = placeNames(pasted, row, column)
   const filled = makeRoom(table, top + pasted.length - 1, left + Math.max(...pasted.map(({ length }) => length)) - 1)
   pasted.forEach((cells, down) => cells.forEach((cell, right) => {
     if (top + down || left + right > 1) filled[top + down]![left + right] = cleanCell(top + down, left + right, cell)
   }))
   return filled
+}
+
+/** Sheets give lines of cells with tabs between them. Cells that hold line breaks themselves stand in quotes. */
+function readCells(text: string): string[][] {
+  const lines: string[][] = [[]]
+  for (const [, quoted, plain, end] of text.replace(/\r?\n$/, '').matchAll(/(?:"((?:[^"]|"")*)"|([^\t\r\n]*))(\t|\r?\n|$)/g)) {
+    lines.at(-1)!.push(quoted?.replace(/""/g, '"').replace(/\s*\n\s*/g, ' ') ?? plain!)
+    if (end === '') break
+    if (end !== '\t') lines.push([])
+  }
+  return lines
 }
 
 /**

@@ -38,8 +38,8 @@ it.each([
   ['the first value', 1, 2],
   ['the first heading', 0, 2],
 ])('puts the names of a whole table where names stand when it is pasted at %s', (_case, row, column) => {
-  const pasted = pasteCells(table, row, column, 'Name\tMaths\tArt\r\nIda\t85\t90\r\nBo\tabsent\t88\r\n')
-  expect(pasted.map((cells) => cells.slice(1, 4))).toEqual([['', 'Maths', 'Art'], ['Ida', '85', '90'], ['Bo', '', '88'], ['', '', '']])
+  const pasted = pasteCells(table, row, column, 'Name\t"Maths\n(oral)"\tArt\r\nIda\t85\t90\r\nBo\tabsent\t88\r\n')
+  expect(pasted.map((cells) => cells.slice(1, 4))).toEqual([['', 'Maths (oral)', 'Art'], ['Ida', '85', '90'], ['Bo', '', '88'], ['', '', '']])
 })
 
 it('counts columns in letters', () => {
