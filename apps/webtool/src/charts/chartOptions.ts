@@ -216,7 +216,16 @@ function drawFunnel({ items, top, label }: Drawing): EChartsCoreOption {
   }
 }
 
-function drawRadar({ axes, items, top, width, height, label }: Drawing): EChartsCoreOption {
+/** Lines often run close to each other: their numbers take turns above and below, and tell whose they are. */
+function markLabel(index: number, color: string | undefined): object {
+  return {
+    position: index % 2 ? 'bottom' : 'top',
+    formatter: ({ value }: { value: unknown }) => (value === '' || Number.isNaN(value) ? '' : `{mark|●} ${String(value)}`),
+    rich: { mark: { color } },
+  }
+}
+
+function drawRadar({ axes, items, top, width, height, colors, label }: Drawing): EChartsCoreOption {
   const radius = Math.min(0.3 * height, (height - top - 56) / 2)
   // With a scale of its own, each axis would show its largest value at the rim, be it 1 or 100.
   const largest = Math.max(0, ...items.flatMap(({ values }) => values.map(Number)).filter(Number.isFinite))
@@ -234,7 +243,7 @@ function drawRadar({ axes, items, top, width, height, label }: Drawing): ECharts
       type: 'radar',
       label,
       labelLayout: { hideOverlap: true },
-      data: items.map(({ name, values }) => ({ name, value: values })),
+      data: items.map(({ name, values }, index) => ({ name, value: values, label: items.length > 1 ? markLabel(index, colors[index]) : {} })),
     },
   }
 }

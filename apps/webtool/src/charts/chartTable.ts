@@ -73,9 +73,19 @@ function readCells(text: string): string[][] {
  */
 function placeNames(pasted: string[][], row: number, column: number): { top: number; left: number } {
   const [first = [], ...others] = pasted
-  const hasHeading = others.length > 0 && row === 1 && (areNames(first.slice(column === 1 ? 1 : 0)) || (column === 1 && first[0] === ''))
+  const hasHeading = row === 1 && others.length > 0 && (isHeading(first, others, column === 1 ? 1 : 0) || (column === 1 && first[0] === ''))
   const hasNames = column === 2 && areNames((row === 0 || hasHeading ? others : pasted).map(([name = '']) => name))
   return { top: hasHeading ? 0 : row, left: hasNames ? 1 : column }
+}
+
+/** Its words, as in "Class 5a", stand nowhere below. Units do, and mostly also who was absent. */
+function isHeading(first: string[], others: string[][], from: number): boolean {
+  const titles = first.flatMap((cell, index) => (index >= from && cell.trim() ? { word: wordIn(cell), index } : []))
+  return titles.length > 0 && titles.every(({ word, index }) => word && !others.some((cells) => wordIn(cells[index]) === word))
+}
+
+function wordIn(cell = ''): string {
+  return cell.replace(/\de[+-]\d+$/i, '').replace(/\P{L}/gu, '')
 }
 
 function areNames(cells: string[]): boolean {

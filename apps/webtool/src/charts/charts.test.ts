@@ -42,6 +42,15 @@ it.each([
   expect(pasted.map((cells) => cells.slice(1, 4))).toEqual([['', 'Maths (oral)', 'Art'], ['Ida', '85', '90'], ['Bo', '', '88'], ['', '', '']])
 })
 
+it.each([
+  ['Name\tClass 5a\nIda\t85', [['', 'Class 5a'], ['Ida', '85']]],
+  ['\t2025\nIda\t85', [['', '2025'], ['Ida', '85']]],
+  ['Ida\t85 P.\nBo\t90 P.', [['', 'Boys'], ['Ida', '85'], ['Bo', '90']]],
+  ['Ida\tabsent\nBo\t90\nLi\tabsent', [['', 'Boys'], ['Ida', ''], ['Bo', '90'], ['Li', '']]],
+])('tells the heading of %j', (text, expected) => {
+  expect(pasteCells(table, 1, 1, text).slice(0, expected.length).map((cells) => cells.slice(1, 3))).toEqual(expected)
+})
+
 it('counts columns in letters', () => {
   expect([0, 25, 26, 51, 52, 701, 702].map(columnLetters)).toEqual(['A', 'Z', 'AA', 'AZ', 'BA', 'ZZ', 'AAA'])
 })
