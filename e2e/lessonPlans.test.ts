@@ -2,7 +2,7 @@ import { join } from 'node:path'
 import { devices, type Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, openBoard } from './support/Board.ts'
-import { paste } from './support/clipboard.ts'
+import { copy, paste } from './support/clipboard.ts'
 
 const paper = (page: Page) => page.locator('.ProseMirror')
 
@@ -396,6 +396,9 @@ it('shares a plan behind its code, and another teacher takes it into the own dri
   await visitor.getByLabel('提取码').fill(code!)
   await visitor.getByRole('button', { name: '打开' }).click()
   await visitor.getByText('分数的故事').waitFor()
+  // Chosen with all that stands around it, a plan is still copied with its formulas and pictures.
+  await visitor.keyboard.press('Control+a')
+  expect((await copy(visitor))['text/html']).toMatch(/^<p[^>]*>分数的故事<\/p>$/)
   await visitor.getByRole('button', { name: '获取到云盘' }).click()
   await visitor.getByPlaceholder('请输入手机号').fill('13800000002')
   await visitor.getByRole('button', { name: '立即获取' }).click()

@@ -14,6 +14,7 @@ import { writeText } from './document/writeText'
 import { editorPlugins } from './editorPlugins'
 import { CaretKeys } from './extensions/caretKeys'
 import { CardBlock, CardInline } from './extensions/cards'
+import { CopyAcross } from './extensions/copyAcross'
 import { CurrentBlock } from './extensions/currentBlock'
 import { LeavingKeys } from './extensions/leavingKeys'
 
@@ -31,6 +32,7 @@ export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
     CaretKeys,
     LeavingKeys,
     CurrentBlock,
+    CopyAcross,
     Pasting.configure({ shape: shapePasted, onFiles }),
   ]
 }

@@ -1,4 +1,4 @@
-interface Topic { text: string; children: Topic[] }
+export interface Topic { text: string; children: Topic[] }
 interface Box { text: string; x: number; y: number; width: number; level: number }
 interface MindMapLayout { boxes: Box[]; lines: string[]; viewBox: string; width: number }
 

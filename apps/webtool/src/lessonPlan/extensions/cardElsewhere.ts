@@ -1,10 +1,13 @@
 import type { DOMOutputSpec } from '@tiptap/pm/model'
+import { readTopics, type Topic } from '../cards/layOutMindMap'
 import { type FormulaMessage, formulaPicture, formulaSource } from '../cards/formulaMessage'
 import { type CardValue, readValue } from '../document/cardValue'
 import { fileAddress } from '../../ui/safeAddress'
 
 const picture = (src: unknown, alt: unknown = '', width?: number): DOMOutputSpec[] =>
   (typeof src === 'string' && src ? [['img', { src: src.startsWith('data:') ? src : fileAddress(src), alt: String(alt ?? ''), width: width || null }]] : [])
+
+const nameTopics = ({ text, children }: Topic): string => (children.length ? `${text}（${children.map(nameTopics).join('、')}）` : text)
 
 const forms: Record<string, (value: CardValue) => (DOMOutputSpec | string)[]> = {
   image: ({ src, alt, size }) => picture(src, alt, (size as { width?: number } | undefined)?.width),
@@ -14,6 +17,7 @@ const forms: Record<string, (value: CardValue) => (DOMOutputSpec | string)[]> = 
   codeblock: ({ code }) => [['pre', String(code ?? '')]],
   mention: ({ name }) => [`@${name}`],
   status: ({ text }) => [String(text ?? '')],
+  'mind-map': ({ data }) => [readTopics(data)].flatMap((topic) => (topic ? [nameTopics(topic)] : [])),
   'custom-appendix': ({ name }) => [String(name ?? '')],
   file: ({ name }) => [String(name ?? '')],
 }

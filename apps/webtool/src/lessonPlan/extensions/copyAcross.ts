@@ -1,0 +1,34 @@
+import { Extension } from '@tiptap/core'
+import { Plugin } from '@tiptap/pm/state'
+import type { EditorView } from '@tiptap/pm/view'
+
+/**
+ * Readers often choose the whole page, from above the plan on. The browser would copy it without formulas and pictures,
+ * so what is chosen of the plan is copied alone.
+ */
+function copyPart(view: EditorView, event: ClipboardEvent): void {
+  const selection = view.dom.ownerDocument.getSelection()
+  if (event.defaultPrevented || !event.clipboardData || !selection || selection.isCollapsed) return
+  const range = selection.getRangeAt(0)
+  if (!range.intersectsNode(view.dom)) return
+  const { doc } = view.state
+  const find = (node: Node, offset: number, outside: number) => (view.dom.contains(node) ? view.posAtDOM(node, offset) : outside)
+  const part = doc.slice(find(range.startContainer, range.startOffset, 0), find(range.endContainer, range.endOffset, doc.content.size))
+  if (!part.size) return
+  const { dom, text } = view.serializeForClipboard(part)
+  event.clipboardData.setData('text/html', dom.innerHTML)
+  event.clipboardData.setData('text/plain', text)
+  event.preventDefault()
+}
+
+export const CopyAcross = Extension.create({
+  name: 'copyAcross',
+  addProseMirrorPlugins: () => [new Plugin({
+    view(view) {
+      const { ownerDocument } = view.dom
+      const copy = (event: ClipboardEvent) => copyPart(view, event)
+      ownerDocument.addEventListener('copy', copy)
+      return { destroy: () => ownerDocument.removeEventListener('copy', copy) }
+    },
+  })],
+})
