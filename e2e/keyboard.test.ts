@@ -7,11 +7,15 @@ const focused = (page: Page) => expect.poll(() => page.evaluate(() => {
   return document.activeElement === document.body ? 'nowhere' : (ariaLabel || textContent || title)?.trim()
 }))
 
+/** Presses that follow at once on different controls count as one double press, unless another key stands between them. */
+const pressAnew = (page: Page) => page.keyboard.press('Shift')
+
 it('keeps the focus where pressed controls go away', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
   const classes = await board.open('webtoolclassmanagement', 'Windows')
   await classes.getByRole('button', { name: '群体点评' }).press('Enter')
   await focused(classes).not.toBe('nowhere')
+  await pressAnew(classes)
   await classes.getByRole('button', { name: '取消' }).press('Enter')
   await focused(classes).toBe('群体点评')
 
@@ -38,10 +42,15 @@ it('leads through menus and tabs by arrows, and begins new pages at their start'
   for (const key of ['Escape', 'Enter']) {
     await books.getByRole('button', { name: '删除' }).first().press('Enter')
     await focused(books).toBe('确定')
+    // The second half of a double press answers no question.
+    await books.keyboard.press('Enter')
+    await pressAnew(books)
     await books.keyboard.press(key)
     await books.getByRole('dialog').waitFor({ state: 'hidden' })
     await focused(books).toBe('删除')
   }
+  const removals = (await board.requests()).filter(({ method }) => method === 'DELETE')
+  expect(removals).toHaveLength(1)
   const opener = books.getByRole('button', { name: '创建习题' })
   await opener.press('ArrowDown')
   await books.keyboard.press('ArrowDown')

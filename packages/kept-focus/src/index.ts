@@ -1,3 +1,4 @@
+import { dropSecondKey } from './dropSecondKey'
 import { FocusPlace, isFocusNowhere } from './FocusPlace'
 
 export { FocusPlace, isFocusNowhere }
@@ -70,6 +71,7 @@ export function keepFocus(): void {
     observer.disconnect()
   }
 
+  dropSecondKey()
   window.addEventListener('keydown', remember, true)
   window.addEventListener('keyup', remember, true)
   window.addEventListener('pointerdown', forget, true)

@@ -1,0 +1,19 @@
+import { expect, it } from 'vitest'
+import { dropSecondKey } from './dropSecondKey'
+
+function press(control: HTMLElement, at: number, key = 'Enter', repeat = false): boolean {
+  control.focus()
+  const event = new KeyboardEvent('keydown', { key, repeat, bubbles: true, cancelable: true })
+  Object.defineProperty(event, 'timeStamp', { value: at })
+  return control.dispatchEvent(event)
+}
+
+it('lets a double press and a held key work on one control only, and every press of its own', () => {
+  dropSecondKey()
+  document.body.innerHTML = '<button>delete</button><button>confirm</button>'
+  const [remove, confirm] = document.querySelectorAll('button')
+  expect([press(remove!, 1000), press(remove!, 1100), press(confirm!, 1300), press(confirm!, 2500, 'Enter', true)]).toEqual([true, true, false, false])
+  expect(press(confirm!, 3000)).toBe(true)
+  // Who goes there by key means it.
+  expect([press(remove!, 4000, ' '), press(remove!, 4100, 'Tab'), press(confirm!, 4200, ' ')]).toEqual([true, true, true])
+})

@@ -1,0 +1,22 @@
+/** Within this time two presses are one double press. */
+const doublePressMs = 500
+
+/**
+ * After a press the focus may be on something else: on the button that confirms a deletion, or on the next row's. Neither
+ * the second half of a double press nor a key that is held down is meant for it.
+ */
+export function dropSecondKey(): void {
+  let pressed: { control: Element | null; at: number } | undefined
+
+  window.addEventListener('keydown', (event) => {
+    const { key, repeat, timeStamp: at } = event
+    const control = document.activeElement
+    if (key !== 'Enter' && key !== ' ') pressed = undefined
+    else if (pressed && pressed.control !== control && (repeat || at - pressed.at < doublePressMs)) {
+      event.preventDefault()
+      event.stopImmediatePropagation()
+    } else if (!repeat) pressed = { control, at }
+  }, true)
+  // Whoever points at something or writes is further than that.
+  for (const type of ['pointerdown', 'input']) window.addEventListener(type, () => { pressed = undefined }, true)
+}
