@@ -43,7 +43,7 @@ export function createPlanEditor({ editable, onFiles }: { editable: boolean } & 
     editable,
     extensions: planExtensions({ onFiles }),
     editorProps: {
-      attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': useI18n().t('editor.plan.text') } : {},
+      attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': useI18n().t('editor.plan.text') } : { role: 'document' },
       clipboardTextSerializer: ({ content }) => writeText(content),
     },
   })
