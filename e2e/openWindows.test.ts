@@ -156,7 +156,8 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
 it('goes on in a window whose teacher has signed out in another and in again', async () => {
   const board = await openBoard({ viewport: { width: 1366, height: 768 } })
   const [drive, other] = [await board.open('webmine', 'Windows'), await board.open('webmine', 'Windows')]
-  await drive.getByText('科学课').waitFor()
+  // The last that a new window asks for: refused in between, it would tell the teacher at once.
+  await drive.getByText('/ 5GB').waitFor()
   await press(other, '退出')
   await other.getByRole('dialog').getByRole('button', { name: '退出' }).click()
   await expect.poll(async () => (await board.host('Windows')).state.newToken).toBe('')
