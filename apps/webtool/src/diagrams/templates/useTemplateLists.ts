@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { painted } from '@teaching/painted'
-import { computed, onMounted, ref } from 'vue'
+import { computed, onMounted, ref, watch } from 'vue'
 import { whenHostReady } from '../../shell/host'
 import { useUserStoreWithOut } from '../../shell/stores/user'
 import { useTokenOfAddress } from '../../shell/useTokenOfAddress'
@@ -40,6 +40,13 @@ export function useTemplateLists({ service, useStore }: TemplateLibrary) {
     await Promise.all([tokenInUse, whenHostReady(), painted()])
     // In a plain browser one can draw without having signed in, and need not hear of it before opening the templates.
     if (window._webview || useUserStoreWithOut().getToken) await load()
+  })
+
+  watch(() => useUserStoreWithOut().teacher, (next, last) => {
+    if (!next || !last) return
+    store.userDrawingList = []
+    isAsked = false
+    void load()
   })
 
   async function remove({ resourceId }: DiagramTemplateItem): Promise<void> {
