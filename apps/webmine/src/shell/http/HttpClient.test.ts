@@ -118,6 +118,17 @@ it.each([
   expect(document.body.textContent).toBe('')
 })
 
+it('leaves the session of another tab’s teacher alone in a plain browser', async () => {
+  vi.stubGlobal('webBrowserObj', undefined)
+  useWebviewStore().$reset()
+  const session = useUserInfoStore()
+  session.setSession({ token: 'signed out', oldSystemToken: '', userInfo: { userId: 1 } })
+  localStorage.setItem('userInfo', JSON.stringify({ token: 'next', oldSystemToken: '', userInfo: { userId: 2 } }))
+  await expect(clientFor({}, 401, 'next').get('/x')).rejects.toEqual({ state: '106' })
+  expect(session.token).toBe('signed out')
+  await shown('Token status has expired')
+})
+
 it('hands a teacher without a token back to the host at once', async () => {
   await expect(clientFor({}, 424).get('/x')).rejects.toEqual({})
   await vi.waitFor(() => expect(host.loginFailure).toHaveBeenCalledWith('1'))

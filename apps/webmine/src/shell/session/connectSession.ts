@@ -38,7 +38,7 @@ const keeper = keepSession<HeldSession>({
     // Two questions at once would get each other's answers from some hosts.
     await sessionReady()
     const whole = await inTime(askForSession(), hostAnswerLimitMs).catch(() => undefined)
-    if (whole) return { ...carry(whole), whole }
+    if (whole && (currentEnv() || isOwn(whole))) return { ...carry(whole), whole }
     // A silent host may have a session. The teacher can be asked, but without a question it mustn't lose one.
     return useUserInfoStore().token ? carry() : undefined
   },
@@ -71,7 +71,11 @@ async function renew(refused: CarriedSession, isOver = true): Promise<boolean> {
 function mayFollow(): boolean {
   if (currentEnv()) return true
   const { token, teacher } = carry(useUserInfoStore())
-  return token !== '' && token === ended && teacher !== undefined && carry(readStoredSession()).teacher === teacher
+  return token !== '' && token === ended && teacher !== undefined && isOwn(readStoredSession())
+}
+
+function isOwn(session?: Session): boolean {
+  return lastTeacher === undefined || carry(session).teacher === lastTeacher
 }
 
 /** Takes over a new session of the host, for what can't be sent again after a refusal. */

@@ -4,6 +4,7 @@ import { onScopeDispose } from 'vue'
 import { firstText, isHostHeard, whenHostHeard } from '../host'
 import { askHost } from '../host/askHost'
 import { readStoredToken, useUserStoreWithOut } from '../stores/user'
+import { isEmbedded } from '../surroundings'
 import { tellHostOfExpiry } from './sessionExpiry'
 
 /** A session with the path of the request that carries it. */
@@ -53,8 +54,8 @@ async function askHostSession(): Promise<SentSession | undefined> {
     await inTime(whenHostHeard(), lateHostLimitMs)
     return isHostHeard() ? heldSession() : undefined
   }
-  // In a browser other windows leave theirs in the storage.
-  if (!window._webview) return { token: readStoredToken() ?? '' }
+  // The teacher space knows whose session it hands over. What other windows of a browser leave in the storage may be anybody's.
+  if (!window._webview) return { token: (isEmbedded ? window.microApp?.getData()?.oldSystemUserToken : readStoredToken()) ?? '' }
   const [token, teacher] = await Promise.all([askHost((host) => host.getToken(1)), askTeacher()])
   return token === undefined ? undefined : { token: firstText(token), teacher }
 }
