@@ -98,6 +98,8 @@ it('remembers an account on every start of the host, and forgets it for good', a
   await account.click()
   await page.getByRole('button', { name: phone, exact: false }).first().click()
   expect(await page.locator('form input').nth(1).inputValue()).toBe(password)
+  // Whoever chooses the account can't read it.
+  expect(await page.getByRole('button', { name: '显示密码' }).count()).toBe(0)
 
   await account.fill('')
   await page.getByRole('button', { name: '上次登录时间', exact: true }).click()
