@@ -52,3 +52,12 @@ it('sends tokens, school and language, but nothing of them when told to skip', a
   expect(first).not.toHaveProperty('token')
   expect(Object.keys(second!)).not.toEqual(expect.arrayContaining(['Authorization']))
 })
+
+it('signs in behind a session that has expired, without a word about it', async () => {
+  const { client, adapter } = clientAnswering(424)
+  adapter.mockImplementationOnce(adapter.getMockImplementation()!)
+  adapter.mockImplementation(async (config) => ({ status: 200, statusText: '', headers: {}, config: config as never, data: { code: 0, data: 'tokens' } }))
+  expect(await client.post('/login')).toBe('tokens')
+  expect(adapter.mock.calls.map(([request]) => request.headers.has('Authorization'))).toEqual([true, false])
+  expect(toast).not.toHaveBeenCalled()
+})

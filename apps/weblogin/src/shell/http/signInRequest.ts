@@ -53,6 +53,12 @@ export function createSignInRequestClient(baseURL: string, overrides: AxiosReque
       return unwrap(await client.request<Envelope>(config))
     } catch (error) {
       if (!isAxiosError<{ error?: string; message?: string } | undefined>(error) || isCancel(error)) throw error
+      // The page still holds the last session, which mustn't cost the next sign-in its first try.
+      const access = useAccessStore()
+      if (error.response?.status === 424 && access.accessToken && !config.skipToken) {
+        access.setAccessToken(null)
+        return await send({ ...config, skipToken: true })
+      }
       message.error(textOf(error))
       await handleExpiry(error.response?.status)
       throw error.response?.data || error
