@@ -219,6 +219,10 @@ it('prints a paper with its code, gives it to a class once, and shows the next t
   for (const score of await page.locator('aside > ul > li > div').getByRole('textbox').all()) await score.fill('30')
   await page.keyboard.press('Tab')
   await page.getByRole('button', { name: '下一步' }).click()
+  // Looking at the paper again costs nothing, nor does a second press lead any further back.
+  await page.getByRole('button', { name: '上一步' }).dblclick()
+  await page.getByText(`总分 ${30 * (before - 1)}`).waitFor()
+  await page.getByRole('button', { name: '下一步' }).click()
   await page.getByLabel('作业名称').fill('识字小测')
   await page.locator('.el-select', { has: page.getByLabel('选择班级') }).click()
   await page.getByRole('option', { name: '三年级1班' }).dblclick()
