@@ -17,7 +17,9 @@ let sent: InternalAxiosRequestConfig[]
 connectSession()
 beforeAll(loadFeedback, 90_000)
 
-beforeEach(() => {
+beforeEach(async () => {
+  // The same text isn't shown twice.
+  (await loadFeedback()).ElMessage.closeAll()
   setActivePinia(createPinia())
   tokenStorage.clear()
   document.body.innerHTML = ''
