@@ -1,10 +1,12 @@
 // @vitest-environment jsdom
 // The cleaning needs a page that parses as browsers do.
 import { mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import SafeHtml from './SafeHtml.vue'
 import { whenTypeset } from './typesetFormulas'
+
+beforeEach(() => { vi.stubGlobal('ResizeObserver', class { observe() {} disconnect() {} }) })
 
 async function show(html: string): Promise<HTMLElement> {
   const shown = mount(SafeHtml, { props: { html } })
