@@ -2,6 +2,7 @@ import { designColor } from '@teaching/design/designColor'
 import { LogicFlow, OverlapMode } from '@logicflow/core'
 import { SelectionSelect } from '@logicflow/extension/es/components/selection-select'
 import './canvas.css'
+import { gridSize } from './gridSize'
 import { kitHabits } from './kitHabits'
 
 export type LabelOverflow = 'ellipsis' | 'autoWrap'
@@ -24,7 +25,7 @@ export function createKitCanvas(container: HTMLElement, overflowMode: LabelOverf
     nodeTextDraggable: false,
     edgeTextDraggable: false,
     keyboard: { enabled: true },
-    grid: { size: 5, visible: false },
+    grid: { size: gridSize, visible: false },
     snapGrid: true,
     style: {
       baseNode: { strokeWidth: 1 },

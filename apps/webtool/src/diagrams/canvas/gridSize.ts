@@ -1,0 +1,2 @@
+/** Pixels between the lines along which the hand moves elements. */
+export const gridSize = 5
