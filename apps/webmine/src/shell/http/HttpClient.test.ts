@@ -5,7 +5,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
 import { connectSession } from '../session/connectSession'
-import { expectSession } from '../session/sessionReady'
+import { expectSession, signInHere } from '../session/sessionReady'
 import { tokenStorage } from '../session/tokenStorage'
 import { useUserInfoStore } from '../session/userInfoStore'
 import { requireSetting } from '../settings'
@@ -78,6 +78,24 @@ it('waits for the token of a slow host', async () => {
   expectSession(new Promise((resolve) => { setTimeout(() => { signIn(); resolve() }, 20) }))
   await clientFor({ code: 0 }).get('/x')
   expect(sent[0]!.headers.get('Authorization')).toBe('Bearer access')
+})
+
+it('signs in behind a session that has expired, and without that of a silent host', async () => {
+  signIn()
+  expectSession(new Promise(() => {}))
+  signInHere(true)
+  const client = createHttpClient({
+    async adapter(config) {
+      sent.push(config)
+      const response = { data: { code: 0 }, status: 200, statusText: '', headers: {}, config }
+      if (config.headers.has('Authorization')) throw new AxiosError('Expired', undefined, config, undefined, { ...response, status: 424 })
+      return response
+    },
+  })
+  expect(await client.post('/login')).toEqual({ code: 0 })
+  expect(sent).toHaveLength(2)
+  expect(host.loginFailure).not.toHaveBeenCalled()
+  signInHere(false)
 })
 
 it.each([

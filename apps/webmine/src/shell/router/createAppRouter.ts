@@ -4,7 +4,7 @@ import { tellFailedPages } from '../../ui/loadLater'
 import { eventBus } from '../eventBus'
 import { openNewPage } from '../host/openPages'
 import { useWebviewStore } from '../host/webviewStore'
-import { stopExpecting } from '../session/sessionReady'
+import { signInHere } from '../session/sessionReady'
 import { useUserInfoStore } from '../session/userInfoStore'
 import { buildRouteTable, collectRoutes } from './routeTable'
 
@@ -32,8 +32,7 @@ export function setupRouter(router: Router): void {
     if (mustSignIn(router.currentRoute.value)) void router.replace({ name: 'Login' })
   })
 
-  // Whoever signs in here has no session to wait for, and the host may never answer.
-  router.afterEach((to) => { if (isOpen(to)) stopExpecting() })
+  router.afterEach((to) => signInHere(isOpen(to)))
 
   tellFailedPages(router)
 

@@ -9,7 +9,7 @@ import { type CarriedSession, setClientSession } from '../http/clientSession'
 import { useI18n } from '../locale/LocaleManager'
 import { loginFailure } from './hostCalls'
 import { askForSession } from './hostSession'
-import { sessionReady } from './sessionReady'
+import { isSignInPage, sessionReady } from './sessionReady'
 import { tokenStorage } from './tokenStorage'
 import { readStoredSession, type Session, useUserInfoStore } from './userInfoStore'
 
@@ -63,8 +63,18 @@ function hasToldOfEnd({ token }: CarriedSession): boolean {
  * none, in the place of this one.
  */
 async function renew(refused: CarriedSession, isOver = true): Promise<boolean> {
+  if (isOver && refused.token && isSignInPage()) return forget(refused)
   if (isOver || !refused.accessToken || currentEnv()) return keeper.renew(refused, isOver)
   return readStoredSession()?.token !== refused.accessToken && keeper.renew(refused)
+}
+
+/** The next session begins here, and mustn't fail for the last one. */
+function forget({ token }: CarriedSession): boolean {
+  if (keeper.held().token === token) {
+    useUserInfoStore().clear()
+    tokenStorage.clear()
+  }
+  return true
 }
 
 /** Tabs of a browser may belong to different teachers: there only who has lost a session goes on with the own next one. */

@@ -23,12 +23,22 @@ export function expectSession(fromHost: Promise<void>): void {
   fromHost.then(settle, settle)
 }
 
-/** From now on requests go out at once: the session has come, from wherever, or is about to begin on this page. */
+/** From now on requests go out at once: the session has come, from wherever. */
 export function stopExpecting(): void {
   if (!handover) return
   handover = undefined
   hasComeLate.value = isMissed
 }
+
+let isSigningIn = false
+
+/** On the pages that are reached without a session: nobody waits for one there, and the end of an old one is no news. */
+export function signInHere(isHere: boolean): void {
+  isSigningIn = isHere
+  if (isHere) stopExpecting()
+}
+
+export const isSignInPage = () => isSigningIn
 
 /**
  * Resolves once the host has handed over its session, or at once without a host. A request that left earlier
