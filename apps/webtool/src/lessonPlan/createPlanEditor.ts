@@ -10,11 +10,10 @@ import { Pasting, type PastingOptions } from '../pasting/Pasting'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { readPlan } from './document/readPlan'
 import { shapePasted } from './document/shapePasted'
-import { writeText } from './document/writeText'
 import { editorPlugins } from './editorPlugins'
 import { CaretKeys } from './extensions/caretKeys'
 import { CardBlock, CardInline } from './extensions/cards'
-import { CopyAcross } from './extensions/copyAcross'
+import { Copying } from './extensions/copying'
 import { CurrentBlock } from './extensions/currentBlock'
 import { LeavingKeys } from './extensions/leavingKeys'
 
@@ -32,7 +31,7 @@ export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
     CaretKeys,
     LeavingKeys,
     CurrentBlock,
-    CopyAcross,
+    Copying,
     Pasting.configure({ shape: shapePasted, onFiles }),
   ]
 }
@@ -42,10 +41,7 @@ export function createPlanEditor({ editable, onFiles }: { editable: boolean } & 
   return new VueEditor({
     editable,
     extensions: planExtensions({ onFiles }),
-    editorProps: {
-      attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': useI18n().t('editor.plan.text') } : { role: 'document' },
-      clipboardTextSerializer: ({ content }) => writeText(content),
-    },
+    editorProps: { attributes: editable ? { 'role': 'textbox', 'aria-multiline': 'true', 'aria-label': useI18n().t('editor.plan.text') } : { role: 'document' } },
   })
 }
 

@@ -24,6 +24,10 @@ it.each([
   expect(saved(text)).toBe(text)
 })
 
+it('keeps several blanks for readers that would draw one', () => {
+  expect(saved('<p>首都是（   ）。</p>')).toBe('<p>首都是（&nbsp;&nbsp; ）。</p>')
+})
+
 it('keeps a table with merged cells, widths and the rest of its card', () => {
   const html = '<table style="width: 300px;"><colgroup><col width="100"><col width="200"></colgroup><tbody><tr><td colspan="2" style="background-color: rgb(1, 2, 3);"><p>a</p></td></tr><tr><td><p>b</p></td><td><p><strong>c</strong></p></td></tr></tbody></table>'
   const text = `<card type="block" name="table" editable="true" data-id="t1" value="${writeValue({ overflow: 'x', rows: 2, cols: 2, html })}"></card>`

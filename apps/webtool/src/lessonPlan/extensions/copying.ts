@@ -1,6 +1,8 @@
 import { Extension } from '@tiptap/core'
+import { Fragment, Slice } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
 import type { EditorView } from '@tiptap/pm/view'
+import { writeText } from '../document/writeText'
 
 /**
  * Readers often choose the whole page, from above the plan on. The browser would copy it without formulas and pictures,
@@ -21,9 +23,21 @@ function copyPart(view: EditorView, event: ClipboardEvent): void {
   event.preventDefault()
 }
 
-export const CopyAcross = Extension.create({
-  name: 'copyAcross',
+/** Elsewhere several blanks would become one, as in brackets to write into. */
+const holdBlanks = (content: Fragment): Fragment => Fragment.fromArray(content.content.map((node) => (node.isText
+  ? node.type.schema.text(node.text!.replace(/ (?= )/g, '\u00a0'), node.marks)
+  : node.copy(holdBlanks(node.content)))))
+
+/** What other programs get of a plan. */
+export const Copying = Extension.create({
+  name: 'copying',
+  // The engine has a plain text of its own.
+  priority: 1000,
   addProseMirrorPlugins: () => [new Plugin({
+    props: {
+      transformCopied: ({ content, openStart, openEnd }) => new Slice(holdBlanks(content), openStart, openEnd),
+      clipboardTextSerializer: ({ content }) => writeText(content),
+    },
     view(view) {
       const { ownerDocument } = view.dom
       const copy = (event: ClipboardEvent) => copyPart(view, event)
