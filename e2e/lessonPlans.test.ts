@@ -294,7 +294,19 @@ it('keeps what could not be saved when the teacher goes back, and prints a plan 
   await page.getByText('教案还没有保存').waitFor({ state: 'hidden' })
   expect(await text.isVisible()).toBe(true)
 
+  // When the session has ended and a colleague signs in, the plan waits for its teacher.
   await board.clearFaults()
+  await board.switch('expireTokens')
+  const isAsked = async () => {
+    await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+    return page.getByText('教案还没有保存').isVisible()
+  }
+  await board.signIn('Android', '13800000002')
+  await expect.poll(isAsked).toBe(true)
+  await board.signIn('Android')
+  await expect.poll(isAsked).toBe(false)
+  expect(await text.isVisible()).toBe(true)
+
   await page.getByRole('button', { name: '授课' }).click()
   await page.getByText('智能笔').waitFor()
   await page.goBack()
