@@ -55,6 +55,14 @@ it('keeps what is typed while a new column comes', async () => {
   })
   const cells = ['A3', 'B3', 'A4', 'B4', 'C2'].map((cell) => page.getByLabel(cell).inputValue())
   expect(await Promise.all(cells)).toEqual(['85', '90', '92', '88', '7'])
+
+  // A column of marks, typed as into any sheet; the last row makes room for more.
+  await page.getByLabel('B3').selectText()
+  for (const mark of ['71', '72', '73', '74']) {
+    await page.keyboard.type(mark)
+    await page.keyboard.press('Enter')
+  }
+  expect(await Promise.all(['B3', 'B4', 'B5', 'B6'].map((cell) => page.getByLabel(cell).inputValue()))).toEqual(['71', '72', '73', '74'])
 })
 
 it('inserts a chart when the line was dead while the page loaded', async () => {
