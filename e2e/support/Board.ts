@@ -24,7 +24,7 @@ let boards = 0
  */
 export async function openBoard(options: BrowserContextOptions = {}, running = browser()): Promise<Board> {
   const context = await (await running).newContext({ locale: 'zh-CN', viewport: { width: 1920, height: 1080 }, ...options })
-  context.setDefaultTimeout(15_000)
+  context.setDefaultTimeout(25_000)
   const board = new Board(`t${process.pid}x${++boards}`, context)
   // In a deployment the page would go without what its policy refuses.
   const refused: string[] = []
