@@ -31,6 +31,10 @@ it.each(hostKinds)('keeps the scores of the groups in %s', async (kind) => {
   const page = await board.open('webtool', kind, '#/scoring')
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   await page.getByLabel('分组名称 1').fill('火箭队')
+  // On to the next name, not into the game.
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('飞马队')
+  expect(await page.getByLabel('分组名称 2').inputValue()).toBe('飞马队')
   await page.getByLabel('分组名称 5').fill('  ')
   await page.keyboard.press('Escape')
   await press('开始计分')
