@@ -10,7 +10,8 @@ interface DriveChange {
 interface PlanNews {
   savedElsewhere: () => void
   renamed: (name: string) => void
-  deleted: () => void
+  /** Files and folders have gone, perhaps the plan among them. */
+  deleted: (ids: string[]) => void
 }
 
 /**
@@ -20,8 +21,8 @@ interface PlanNews {
 export function usePlanWindows(id: Readonly<Ref<string>>, news: PlanNews, whenDone: () => Promise<unknown>): (hasNewText: boolean) => void {
   const tellPlans = useOtherWindows('plans', (savedId) => { if (savedId === id.value) news.savedElsewhere() }, whenDone)
   useOtherWindows('drive', (change) => {
-    const { deletedIds = [], renamed } = Object(change) as DriveChange
-    if (deletedIds.includes(id.value)) news.deleted()
+    const { deletedIds, renamed } = Object(change) as DriveChange
+    if (deletedIds && id.value) news.deleted(deletedIds)
     if (renamed && renamed.id === id.value) news.renamed(renamed.name)
   }, whenDone)
   return (hasNewText) => {

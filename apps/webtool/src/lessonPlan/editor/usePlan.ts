@@ -127,7 +127,10 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       resourceName.value = name
       void changePageTitle(name)
     },
-    deleted() {
+    async deleted(ids) {
+      const own = id.value
+      const isKept = !ids.includes(own) && await getShareResourceInfo({ id: own, userId: userId.value }).catch(() => true)
+      if (isKept || own !== id.value) return
       if (isLeft) isOvertaken = true
       isDeleted = true
       id.value = ''

@@ -1,6 +1,8 @@
 import { isAxiosError, isCancel, type AxiosInstance, type AxiosResponse } from 'axios'
 import { whenHostReady } from '../host'
 import { useI18n } from '../locale/LocalI18n'
+import { useUserStoreWithOut } from '../stores/user'
+import { isEmbedded } from '../surroundings'
 import { isZhCN } from '../utils/isZhCN'
 import { showToast } from '../utils/showToast'
 import { RequestCanceler } from './RequestCanceler'
@@ -35,8 +37,8 @@ function beforeRequestHook(request: PreparedRequest, options: RequestOptions): P
 
 async function requestInterceptor(request: SentRequest): Promise<SentRequest> {
   if (request.requestOptions.withToken) {
-    // A request without the host's token would be answered as an expired session.
-    await whenHostReady()
+    // A request without the host's token would be answered as an expired session. The teacher space has handed over its own.
+    if (!isEmbedded || !useUserStoreWithOut().token) await whenHostReady()
     request.session = heldSession()
     if (request.session.token) request.headers.set('token', request.session.token)
   }
