@@ -15,11 +15,17 @@ function open() {
   return { record, rollCall, name: () => rollCall.showName.value?.studentName }
 }
 
+function lineDead(): Promise<object> {
+  const reply = Promise.reject(new Error('Network Error'))
+  reply.catch(() => {})
+  return reply
+}
+
 beforeEach(() => { vi.useFakeTimers() })
 afterEach(() => { vi.useRealTimers() })
 
 it('calls everybody once and submits who has arrived', async () => {
-  const service = fakeClassService({ addAttendance: [success('u1')], signInCount: [names], batchSignIn: [refusal('忙'), success()] })
+  const service = fakeClassService({ addAttendance: [success('u1')], signInCount: [names], batchSignIn: [lineDead(), refusal('忙'), success()] })
   const { rollCall, name } = open()
   await rollCall.start()
   expect(service.to('addAttendance')[0]!.body).toEqual({ schoolId: 1, classroomIds: 9, clazzList: ['A'], objectName: '1班' })
@@ -41,11 +47,14 @@ it('calls everybody once and submits who has arrived', async () => {
   expect(rollCall.submit.value).toBe(true)
 
   await rollCall.send()
+  vi.advanceTimersByTime(300)
+  expect([rollCall.action.value, rollCall.submit.value]).toEqual(['ing', true])
+  await rollCall.send()
   expect(rollCall.action.value).toBe('ing')
   await rollCall.send()
   expect(rollCall.action.value).toBe('end')
   expect(rollCall.count.value).toEqual({ sign: 2, unSignIn: 1 })
-  expect(service.to('batchSignIn')[1]!.body).toEqual({ checkUuid: 'u1', studentIds: ['甲', '丙'] })
+  expect(service.to('batchSignIn')[2]!.body).toEqual({ checkUuid: 'u1', studentIds: ['甲', '丙'] })
 })
 
 it('ignores what comes in for a roll call that the teacher has left', async () => {

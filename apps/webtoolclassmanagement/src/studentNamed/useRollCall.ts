@@ -32,6 +32,7 @@ export function useRollCall(getInfoData: Readonly<ClassRecord>) {
   let latestStart = 0
 
   const goOn = debounce(next, nextMs)
+  const countSoon = debounce(countMarks, nextMs)
   onScopeDispose(abandon)
   watch(() => [getInfoData.schoolId, getInfoData.clazzId, getInfoData.classroomId], () => {
     abandon()
@@ -42,6 +43,7 @@ export function useRollCall(getInfoData: Readonly<ClassRecord>) {
   function abandon(): void {
     latestStart++
     goOn.cancel()
+    countSoon.cancel()
   }
 
   function reset(): void {
@@ -123,7 +125,11 @@ export function useRollCall(getInfoData: Readonly<ClassRecord>) {
       ElMessage.success(t('classManage.studentRollCall.submitSuccess'))
       finish()
     } catch (error) {
-      if (started === latestStart) submit.value = false
+      if (started === latestStart) {
+        submit.value = false
+        // The marks are all there for another try.
+        countSoon()
+      }
       logFailure('submit a roll call', error)
     } finally {
       if (started === latestStart) btnLoading.value = false
