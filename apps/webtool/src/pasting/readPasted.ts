@@ -5,6 +5,7 @@ import { readFormulas } from './formulas'
 import { takeLocalPictures } from './localPictures'
 import { readOfficeFormulas } from './officeFormulas'
 import { readOfficeLists } from './officeLists'
+import { readSymbolFonts } from './symbolFonts'
 import { alignCells } from './tables'
 
 /**
@@ -27,6 +28,7 @@ export function readPasted(html: string, readRtf: () => string): { pasted: HTMLE
   // The sounds of characters stand above them.
   for (const sound of body.querySelectorAll('rt')) if (sound.previousElementSibling?.localName !== 'rp') sound.replaceWith(`（${sound.textContent}）`)
   for (const element of body.querySelectorAll('svg,math,template')) element.remove()
+  readSymbolFonts(body)
   readOfficeLists(body)
   keepBlanks(body)
   alignCells(body)
