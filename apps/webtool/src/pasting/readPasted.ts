@@ -23,6 +23,9 @@ export function readPasted(html: string, readRtf: () => string): { pasted: HTMLE
     if (/^(data:.*)?$/.test(picture.getAttribute('src') ?? '')) picture.setAttribute('src', picture.dataset.src!)
   }
   const missingPictures = takeLocalPictures(body, readRtf)
+  // What colleagues remark and what Word hides is no part of the text, and its places are none elsewhere.
+  for (const element of body.querySelectorAll('.MsoCommentReference,[style*="mso-element:comment"],[style*="mso-hide:all"]')) element.remove()
+  for (const link of body.querySelectorAll('a[href^="#"]')) link.replaceWith(...link.childNodes)
   // Word keeps empty paragraphs open with a blank.
   for (const element of body.getElementsByTagName('o:p')) if (!element.textContent.trim()) element.textContent = ''
   // The sounds of characters stand above them.
