@@ -1,8 +1,20 @@
 /** What Word and WPS write in front of an entry: its number or its bullet, and blanks. */
 const markerOf = (entry: Element) => entry.querySelector<HTMLElement>('[style*="mso-list:Ignore"],[style*="mso-list: Ignore"]')
 
+/** PowerPoint tells the level of an entry by half inches alone. */
+function nameSlideEntries(root: HTMLElement): void {
+  for (const marker of root.querySelectorAll('[style*="mso-special-format"]')) {
+    const entry = marker.closest('p')
+    const style = entry?.getAttribute('style') ?? ''
+    const inches = Number(/margin-left:\s*([\d.]+)in/.exec(style)?.[1] ?? 0)
+    entry?.setAttribute('style', `${style};mso-list:l0 level${Math.max(1, Math.floor(inches * 2 + 0.5))}`)
+    marker.setAttribute('style', 'mso-list:Ignore')
+  }
+}
+
 /** Their lists are paragraphs that name a level. Makes lists of those with bullets or plain numbers; others keep theirs as text. */
 export function readOfficeLists(root: HTMLElement): void {
+  nameSlideEntries(root)
   /** The lists that are open, outermost first. */
   let open: { list: HTMLElement; level: number }[] = []
   let last: Element | null = null

@@ -8,6 +8,15 @@ it.each([
   expect(readPasted(html, () => '').pasted.textContent).toBe(text)
 })
 
+const slideEntry = (inches: string, kind: string, sign: string, text: string) =>
+  `<p style='margin-left:${inches}in;text-indent:-.25in'><span><span style='mso-special-format:${kind};font-family:Arial'>${sign}</span></span><span>${text}</span></p>`
+
+it('makes lists of the entries on a slide', () => {
+  const { pasted } = readPasted(`<div>${slideEntry('.25', 'bullet', '•', '折')}${slideEntry('.75', 'bullet', '•', '涂')}${slideEntry('.25', 'numbullet', '1.', '说')}</div>`, () => '')
+  expect([...pasted.querySelectorAll('li')].map((item) => [item.closest('ul,ol')!.localName, item.querySelectorAll('li').length, item.textContent]))
+    .toEqual([['ul', 1, '折涂'], ['ul', 0, '涂'], ['ol', 0, '说']])
+})
+
 it('takes no links to places within a Word document', () => {
   const { pasted } = readPasted('<p>燕子<a href="#_ftn1">[1]</a>，<a href="https://school.example/">学校</a></p>', () => '')
   expect([...pasted.querySelectorAll('a')].map(({ textContent }) => textContent)).toEqual(['学校'])
