@@ -32,3 +32,13 @@ it.each([
   await move(page, [[500, 200], [300, 200]], [[600, 200], [800, 200]])
   expect([await left, page.url(), await page.evaluate(() => visualViewport!.scale)]).toEqual([false, address, 1])
 })
+
+it('takes the first press after a quick stroke', async () => {
+  const board = await openBoard({ hasTouch: true, viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Android', '#/artboard')
+  const eraser = page.getByRole('button', { name: '橡皮擦' })
+  await eraser.waitFor()
+  await move(page, [[300, 200], [900, 280]])
+  await eraser.tap()
+  await expect.poll(() => eraser.getAttribute('aria-pressed')).toBe('true')
+})

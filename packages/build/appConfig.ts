@@ -6,6 +6,7 @@ import { loadEnv } from 'vite'
 import { defineConfig, mergeConfig, type ViteUserConfig } from 'vitest/config'
 import { eagerFunctions } from './eagerFunctions.ts'
 import { importAgain } from './importAgain.ts'
+import { keepStrokes } from './keepStrokes.ts'
 import { loadingStyle } from './loadingStyle.ts'
 import { markBoard } from './markBoard.ts'
 import { missingFunctions } from './missingFunctions.ts'
@@ -24,7 +25,7 @@ export function appConfig(root: string, own: ViteUserConfig = {}) {
         // Hosts and the teacher space open the apps below any path.
         base: './',
         cacheDir: join(root, 'node_modules/.vite'),
-        plugins: [missingFunctions(), importAgain(), markBoard(), typeTags(), vue(), elementPlus({}), loadingStyle(), svgSprite(join(root, 'src/icons')), eagerFunctions()],
+        plugins: [missingFunctions(), importAgain(), markBoard(), keepStrokes(), typeTags(), vue(), elementPlus({}), loadingStyle(), svgSprite(join(root, 'src/icons')), eagerFunctions()],
         define: {
           // Only the composition form of the message catalogue is used.
           __VUE_I18N_LEGACY_API__: false,
