@@ -7,7 +7,8 @@ const surroundings = {
   create: (context) => ({
     MemberExpression(node) {
       const isClipboard = isNamed(node, 'clipboard') && context.sourceCode.getText(node.object).endsWith('navigator')
-      if (isClipboard || isNamed(node, 'postMessage', 'rawWindow')) context.report({ node: node.property, message })
+      const isHearing = isNamed(node, 'onmessage') && ['window', 'self', 'globalThis'].includes(node.object.name)
+      if (isClipboard || isHearing || isNamed(node, 'postMessage', 'rawWindow')) context.report({ node: node.property, message })
     },
     CallExpression({ callee, arguments: [event] }) {
       const name = callee.type === 'MemberExpression' ? callee.property.name : callee.name
