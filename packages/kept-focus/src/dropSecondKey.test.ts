@@ -10,10 +10,12 @@ function press(control: HTMLElement, at: number, key = 'Enter', repeat = false):
 
 it('lets a double press and a held key work on one control only, and every press of its own', () => {
   dropSecondKey()
-  document.body.innerHTML = '<button>delete</button><button>confirm</button>'
+  document.body.innerHTML = '<button>delete</button><button>confirm</button><input><input>'
   const [remove, confirm] = document.querySelectorAll('button')
   expect([press(remove!, 1000), press(remove!, 1100), press(confirm!, 1300), press(confirm!, 2500, 'Enter', true)]).toEqual([true, true, false, false])
   expect(press(confirm!, 3000)).toBe(true)
+  const [name, next] = document.querySelectorAll('input')
+  expect([press(name!, 3600), press(next!, 3700), press(confirm!, 3800)]).toEqual([true, true, false])
   // Who goes there by key means it.
-  expect([press(remove!, 4000, ' '), press(remove!, 4100, 'Tab'), press(confirm!, 4200, ' ')]).toEqual([true, true, true])
+  expect([press(remove!, 5000, ' '), press(remove!, 5100, 'Tab'), press(confirm!, 5200, ' ')]).toEqual([true, true, true])
 })

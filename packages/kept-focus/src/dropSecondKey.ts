@@ -1,6 +1,8 @@
 /** Within this time two presses are one double press. */
 const doublePressMs = 500
 
+const isTextField = (control: Element | null) => Boolean(control?.matches('input:not([type=checkbox], [type=radio]), textarea'))
+
 /**
  * After a press the focus may be on something else: on the button that confirms a deletion, or on the next row's. Neither
  * the second half of a double press nor a key that is held down is meant for it.
@@ -11,8 +13,10 @@ export function dropSecondKey(): void {
   window.addEventListener('keydown', (event) => {
     const { key, repeat, timeStamp: at } = event
     const control = document.activeElement
+    // Enter may lead through the fields of a form, as fast as somebody likes.
+    const isStep = isTextField(control) && isTextField(pressed?.control ?? null) && !repeat
     if (key !== 'Enter' && key !== ' ') pressed = undefined
-    else if (pressed && pressed.control !== control && (repeat || at - pressed.at < doublePressMs)) {
+    else if (pressed && pressed.control !== control && !isStep && (repeat || at - pressed.at < doublePressMs)) {
       event.preventDefault()
       event.stopImmediatePropagation()
     } else if (!repeat) pressed = { control, at }
