@@ -4,7 +4,7 @@ import type { NewestResource } from '../scheduleApi'
 
 const iconsOfQuotes: Record<string, string> = { 1: 'ppt', 3: 'word', 5: 'homework', 6: 'video', 8: 'exercise' }
 
-/** How a resource looks in the picker. */
+/** How a resource looks in the picker, and among attachments. */
 export function pickedIcon(resource: NewestResource): string {
   if (isFolder(resource)) return 'course-resource-type-folder'
   if (isLessonPlan(resource)) return 'file-icon-jiaoan'

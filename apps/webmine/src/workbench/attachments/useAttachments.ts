@@ -9,6 +9,7 @@ import { useToast } from '../../ui/useToast'
 import { VelmoOSSUtils } from '../../upload/VelmoOSSUtils'
 import type { NewestResource } from '../scheduleApi'
 import type { AttachmentEntry } from './attachmentEntries'
+import { pickedIcon } from './pickedIcon'
 
 export const mostAttachments = 5
 
@@ -78,7 +79,8 @@ export function useAttachments() {
       uploads.get(uid)?.abort()
       entries.value = entries.value.filter((entry) => entry.uid !== uid)
     },
-    addResource({ id, resourceName, fileSize, resourceType }: NewestResource, iconName: string): void {
+    addResource(resource: NewestResource): void {
+      const { id, resourceName, fileSize, resourceType } = resource
       entries.value.push({
         uid: commonUtils.getNonDuplicateID(),
         resourceName,
@@ -88,7 +90,7 @@ export function useAttachments() {
         fileSuffix: '',
         sizeUnit: transformFileSize(Number(fileSize) || 0),
         state: 'success',
-        iconName,
+        iconName: pickedIcon(resource),
         reference: { resourceId: id, bizType: exerciseTypes.includes(Number(resourceType)) ? 2 : 1 },
       })
     },
