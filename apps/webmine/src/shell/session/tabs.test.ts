@@ -32,3 +32,17 @@ it('leaves the next teacher signed in when a tab from before gives its session u
   await nextTick()
   expect(next.stored()).toBeUndefined()
 })
+
+it('knows its own teacher after a reload, whoever has signed in elsewhere', async () => {
+  const old = await openTab()
+  await old.signIn('t1', 'Wang')
+  const ownStorage = { ...sessionStorage }
+  await (await openTab()).signIn('t2', 'Emily')
+  Object.assign(sessionStorage, ownStorage)
+  const reloaded = await openTab()
+  const { restoreBrowserSession } = await import('./browserSession')
+  restoreBrowserSession()
+  await nextTick()
+  expect(reloaded.session).toMatchObject({ token: 't1', userInfo: { userName: 'Wang' } })
+  expect(reloaded.stored()).toBe('Emily')
+})

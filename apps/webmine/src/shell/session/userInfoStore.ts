@@ -6,7 +6,7 @@ import { persistOptions } from '../persistOptions'
 import type { RefreshReply } from '../services/signIn/tokens'
 import type { SignInForm } from '../services/signIn/whiteWare'
 import { hasComeLate, stopExpecting } from './sessionReady'
-import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
+import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage, USER_INFO_KEY } from './tokenStorage'
 
 /** The signed-in teacher, with the fields that the app reads. Hosts and services add others. */
 export interface UserRecord {
@@ -59,7 +59,9 @@ let storedToken = ''
 /** Somebody else may have signed in in another tab: until this page has a new session, it leaves theirs alone. */
 const sharedStorage = {
   getItem(key: string): string | null {
-    storedToken = readStoredSession()?.token ?? ''
+    // A reload brings the tab's own session back. With tokens of an address, whose teacher isn't known, a new one begins.
+    const own = tokenStorage.get(USER_INFO_KEY) && tokenStorage.get(TOKEN_KEY)
+    storedToken = own || (readStoredSession()?.token ?? '')
     return localStorage.getItem(key)
   },
   setItem(key: string, text: string): void {
@@ -112,6 +114,7 @@ export const useUserInfoStore = defineStore('userInfo', {
     },
     setUserInfo(record: UserRecord | null) {
       this.userInfo = record
+      tokenStorage.set(USER_INFO_KEY, JSON.stringify(record))
     },
     setUsbInfo(usbList: UsbDriveRecord[]) {
       this.usbList = usbList
