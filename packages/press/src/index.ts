@@ -1,12 +1,10 @@
 import { chooseOnce } from './chooseOnce'
 import { leaveNewViewAlone } from './leaveNewViewAlone'
 import { pickByFinger } from './pickByFinger'
-import { pressEnterOnce } from './pressEnterOnce'
 
 /** What presses mean on the whole page of an app. */
 export function guardPresses(): void {
   chooseOnce()
   leaveNewViewAlone()
   pickByFinger()
-  pressEnterOnce()
 }
