@@ -8,10 +8,14 @@ import { SVG } from '@mathjax/src/js/output/svg.js'
 
 const adaptor = liteAdaptor()
 RegisterHTMLHandler(adaptor)
+const drawing = new SVG({ fontCache: 'none', linebreaks: { inline: false } })
 const typesetter = mathjax.document('', {
   InputJax: new TeX({ packages: ['base', 'ams'], formatError: (_tex: unknown, error: Error) => { throw error } }),
-  OutputJax: new SVG({ fontCache: 'none', linebreaks: { inline: false } }),
+  OutputJax: drawing,
 })
+// A rare glyph that isn't there when a formula needs it would end the whole platform.
+mathjax.asyncLoad = (name: string) => import(name)
+await drawing.font.loadDynamicFiles()
 
 /** LaTeX as a picture of its own; nothing when it can't be read. */
 export function drawFormula(latex: string): string | undefined {
