@@ -2,12 +2,14 @@ import { chooseOnce } from './chooseOnce'
 import { countByPlace } from './countByPlace'
 import { leaveNewViewAlone } from './leaveNewViewAlone'
 import { pickByFinger } from './pickByFinger'
+import { refuseDroppedFiles } from './refuseDroppedFiles'
 
-/** What presses mean on the whole page of an app. */
+/** What presses, and files that are dropped, mean on the whole page of an app. */
 export function guardPresses(): void {
   // Before all that ask for the count.
   countByPlace()
   chooseOnce()
   leaveNewViewAlone()
   pickByFinger()
+  refuseDroppedFiles()
 }
