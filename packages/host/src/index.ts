@@ -34,3 +34,6 @@ export enum WebServerType {
   RESOURCE_REPLACEMENT = '3',
   MATH_FORMULA = '5',
 }
+
+/** A file's name may come from a colleague: for the host it names no folder, and nothing that its disk can't hold. */
+export const toHostName = (fileName: string) => fileName.replace(/[\\/:*?"<>|]/g, '_')

@@ -1,3 +1,4 @@
+import { toHostName } from '@teaching/host'
 import { askHost, callHost, textOf } from '../../shell/host/callHost'
 
 /** Where a file to download lies. */
@@ -12,9 +13,6 @@ export enum DriveKind {
 export function driveKindOf(bizType: unknown): DriveKind {
   return [DriveKind.Google, DriveKind.OneDrive].find((kind) => kind === bizType) ?? DriveKind.Baidu
 }
-
-/** A file's name may come from a colleague: for the host it names no folder, and nothing that its disk can't hold. */
-const toHostName = (fileName: string) => fileName.replace(/[\\/:*?"<>|]/g, '_')
 
 /** Answers {isExist} as JSON text. */
 export async function checkFileIsDownloaded(fileId: string, fileName: string, path: string): Promise<string> {
