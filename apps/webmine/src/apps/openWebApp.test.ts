@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
+import { useWebviewStore, WebviewEnv } from '../shell/host/webviewStore'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
 import type { AppRecord } from './appApi'
@@ -22,4 +23,13 @@ it.each([
   const open = vi.spyOn(window, 'open').mockReturnValue(null)
   await openWebApp({ id: skipPath + partnerOrigins.join(), skipPath } as AppRecord)
   expect(open).toHaveBeenCalledExactlyOnceWith(isTrusted ? `${skipPath}?accountNumber=2&secretKey=access-token&schoolId=3` : skipPath, '_blank', 'noopener')
+})
+
+it('opens only websites in the host', async () => {
+  const viewApp = vi.fn(async () => '')
+  vi.stubGlobal('webBrowserObj', { viewApp })
+  useWebviewStore().setWebviewEnv(WebviewEnv.Windows)
+  const addresses = ['https://blog.test/', 'blog.test/3-2', 'file:///C:/Users', ' java\tscript:steal()']
+  for (const skipPath of addresses) await openWebApp({ id: skipPath, skipPath } as AppRecord)
+  expect(viewApp.mock.calls).toEqual([['https://blog.test/', 'https://blog.test/'], ['blog.test/3-2', 'blog.test/3-2']])
 })

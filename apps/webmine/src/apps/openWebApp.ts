@@ -14,7 +14,11 @@ export async function openWebApp(app: AppRecord): Promise<void> {
   await runForTeacher('open a web app', () => (isPartner ? partnerAppLaunch(app) : view(app.id, app.skipPath)))
 }
 
+const harmfulSchemes = ['javascript:', 'vbscript:', 'data:', 'blob:', 'file:']
+
 async function view(appId: string, address: string): Promise<void> {
+  // Colleagues recommend websites of their own: what looks like one could run in the host's window, or open its disk.
+  if (harmfulSchemes.includes(schemeOf(address))) throw new Error('Not the address of a website')
   if (currentEnv()) await callHost('viewApp', appId, address)
   else if (/^https?:/.test(address)) window.open(address, '_blank', 'noopener')
 }
@@ -24,6 +28,14 @@ function isPartnerApp({ skipPath }: AppRecord): boolean {
   const { partnerOrigins } = settings
   return skipPath.includes('brontavi') && skipPath.includes('loginforvelmologin')
     && (!partnerOrigins.length || partnerOrigins.includes(originOf(skipPath)))
+}
+
+function schemeOf(address: string): string {
+  try {
+    return new URL(address, location.href).protocol
+  } catch {
+    return ''
+  }
 }
 
 function originOf(address: string): string {
