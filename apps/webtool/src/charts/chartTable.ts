@@ -73,14 +73,15 @@ function readCells(text: string): string[][] {
  */
 function placeNames(pasted: string[][], row: number, column: number): { top: number; left: number } {
   const [first = [], ...others] = pasted
-  const hasHeading = row === 1 && others.length > 0 && (isHeading(first, others, column === 1 ? 1 : 0) || (column === 1 && first[0] === ''))
-  const hasNames = column === 2 && areNames((row === 0 || hasHeading ? others : pasted).map(([name = '']) => name))
-  return { top: hasHeading ? 0 : row, left: hasNames ? 1 : column }
+  const beginWithNames = (lines: string[][]) => column === 1 || (column === 2 && haveNames(lines))
+  const hasHeading = row === 1 && others.length > 0 && isHeading(first, others, beginWithNames(others))
+  return { top: hasHeading ? 0 : row, left: beginWithNames(row === 0 || hasHeading ? others : pasted) ? 1 : column }
 }
 
 /** Its words, as in "Class 5a", stand nowhere below. Units do, and mostly also who was absent. */
-function isHeading(first: string[], others: string[][], from: number): boolean {
-  const titles = first.flatMap((cell, index) => (index >= from && cell.trim() ? { word: wordIn(cell), index } : []))
+function isHeading(first: string[], others: string[][], besideNames: boolean): boolean {
+  if (besideNames && first[0] === '') return true
+  const titles = first.flatMap((cell, index) => ((index > 0 || !besideNames) && cell.trim() ? { word: wordIn(cell), index } : []))
   return titles.length > 0 && titles.every(({ word, index }) => word && !others.some((cells) => wordIn(cells[index]) === word))
 }
 
@@ -88,8 +89,11 @@ function wordIn(cell = ''): string {
   return cell.replace(/\de[+-]\d+$/i, '').replace(/\P{L}/gu, '')
 }
 
-function areNames(cells: string[]): boolean {
-  return cells.some((cell) => cell.trim()) && !cells.some((cell) => /\p{Nd}/u.test(cell))
+/** In their first column, such as "Ida" or "Group 1". Where the next one begins with letters, too, it is prices: "CHF 5". */
+function haveNames(lines: string[][]): boolean {
+  const names = lines.flatMap(([name]) => name?.trim() || [])
+  const areNumbered = names.every((name) => /^\p{L}/u.test(name)) && lines.some(([, value = '']) => /^\P{L}*\p{Nd}/u.test(value))
+  return names.length > 0 && (areNumbered || !names.some((name) => /\p{Nd}/u.test(name)))
 }
 
 /** A copy with a further row and column behind a cell. */

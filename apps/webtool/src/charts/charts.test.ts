@@ -43,12 +43,14 @@ it.each([
 })
 
 it.each([
-  ['Name\tClass 5a\nIda\t85', [['', 'Class 5a'], ['Ida', '85']]],
-  ['\t2025\nIda\t85', [['', '2025'], ['Ida', '85']]],
-  ['Ida\t85 P.\nBo\t90 P.', [['', 'Boys'], ['Ida', '85'], ['Bo', '90']]],
-  ['Ida\tabsent\nBo\t90\nLi\tabsent', [['', 'Boys'], ['Ida', ''], ['Bo', '90'], ['Li', '']]],
-])('tells the heading of %j', (text, expected) => {
-  expect(pasteCells(table, 1, 1, text).slice(0, expected.length).map((cells) => cells.slice(1, 3))).toEqual(expected)
+  [1, 'Name\tClass 5a\nIda\t85', [['', 'Class 5a'], ['Ida', '85']]],
+  [1, '\t2025\nIda\t85', [['', '2025'], ['Ida', '85']]],
+  [1, 'Ida\t85 P.\nBo\t90 P.', [['', 'Boys'], ['Ida', '85'], ['Bo', '90']]],
+  [1, 'Ida\tabsent\nBo\t90\nLi\tabsent', [['', 'Boys'], ['Ida', ''], ['Bo', '90'], ['Li', '']]],
+  [2, 'Group\tMarks\nGroup 1\t85\nGroup 2\t90', [['', 'Marks'], ['Group 1', '85'], ['Group 2', '90']]],
+  [2, 'CHF 5\tCHF 7', [['', 'Boys'], ['Monday', '5']]],
+])('tells names from values, pasted into column %i: %j', (column, text, expected) => {
+  expect(pasteCells(table, 1, column, text).slice(0, expected.length).map((cells) => cells.slice(1, 3))).toEqual(expected)
 })
 
 it('counts columns in letters', () => {
