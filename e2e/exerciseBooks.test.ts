@@ -236,7 +236,19 @@ it('prints a paper with its code, gives it to a class once, and shows the next t
   await page.waitForURL(/record$/)
   await expect.poll(() => page.getByRole('article').filter({ hasText: '识字小测' }).count()).toBe(1)
 
-  await board.control('POST', 'host/Windows/sign-in', { account: '13800000002' })
+  // What this teacher is writing is still theirs when the next one comes.
+  await page.getByRole('button', { name: '创建习题' }).click()
+  await page.getByRole('menuitem', { name: '解答题' }).click()
+  for (const name of ['题目', '答案']) await field(page, name).fill('春天')
+  const { oldToken } = (await board.host('Windows')).state
+  await board.signIn('Windows', '13800000002')
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await page.getByText('此习题仍属于原教师').waitFor()
+  await page.getByRole('button', { name: '保存' }).click()
+  await page.waitForURL(/mybank$/)
+  await expect.poll(() => page.getByRole('article').count()).toBe(0)
+  expect((await board.requests('addtextBookList')).map(({ headers }) => headers.token)).toEqual([oldToken])
+
   await page.goto(board.address('webtool', 'Windows', '#/exercise-nextStep'))
   await page.reload()
   await page.getByText('布置纸质作业/组卷').waitFor()

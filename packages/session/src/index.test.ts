@@ -13,10 +13,11 @@ function signIn(token: string, teacher: string): void {
 
 function openWindow({ belongsToTeacher = false } = {}) {
   let held: Session = { ...host! }
+  let isBusy = belongsToTeacher
   const keeper = keepSession<Session>({
     held: () => held,
     ask: async () => host && { ...host },
-    take: (session) => { if (!belongsToTeacher || session.teacher === held.teacher) held = session },
+    take: (session) => { if (!isBusy || session.teacher === held.teacher) held = session },
     end({ token }) {
       reports.push(token)
       host = { token: '' }
@@ -29,7 +30,7 @@ function openWindow({ belongsToTeacher = false } = {}) {
     return await keeper.renew(sent) && held.token === valid ? `${held.teacher} again` : 'refused'
   }
   keeper.hear(held.token)
-  return { press, follow: keeper.follow, holds: () => held.token, tell: (session: Session) => { held = session } }
+  return { press, follow: keeper.follow, holds: () => held.token, tell: (session: Session) => { held = session }, finish: () => { isBusy = false } }
 }
 
 beforeEach(() => {
@@ -62,6 +63,12 @@ it('sends nothing in the name of the next teacher, and leaves that session alone
   expect(reports).toEqual([])
   signIn('t3', 'Wang')
   expect(await plan.press()).toBe('Wang again')
+  signIn('t4', 'Emily')
+  await plan.follow()
+  expect(plan.holds()).toBe('t3')
+  plan.finish()
+  await plan.follow()
+  expect(plan.holds()).toBe('t4')
 })
 
 it('doesn’t sign out a host that is silent', async () => {

@@ -11,7 +11,7 @@ export interface SessionSource<Held extends Session> {
   held: () => Held
   /** What the host has now; nothing when it can't say. */
   ask: () => Promise<Held | undefined>
-  /** Goes on with the host's session. A page that belongs to its teacher may leave somebody else's alone. */
+  /** Goes on with the host's session. A page that belongs to its teacher may leave somebody else's alone until its work is done. */
   take: (session: Held) => void
   /** The session is over, and the host has no other. Called once for each. */
   end: (refused: Held) => void
@@ -56,8 +56,14 @@ export function keepSession<Held extends Session>({ held, ask, take, end }: Sess
   async function follow(): Promise<Held | undefined> {
     const before = known ?? held().token
     const session = await askOnce()
-    if (session && session.token !== before && session.token !== held().token && isGood(session)) take(session)
+    if (session && session.token !== before && session.token !== held().token && isGood(session)) offer(session)
     return session
+  }
+
+  /** What the page leaves alone now, it is offered again. */
+  function offer(session: Held): void {
+    take(session)
+    if (held().token !== session.token) known = held().token
   }
 
   function followInUse(hasHost: () => boolean): void {
@@ -74,7 +80,7 @@ export function keepSession<Held extends Session>({ held, ask, take, end }: Sess
       if (!session) return false
       // It may have told the page meanwhile.
       if (!isGood(held())) {
-        if (isGood(session)) take(session)
+        if (isGood(session)) offer(session)
         else if (isOver) endOnce(refused)
       }
     }

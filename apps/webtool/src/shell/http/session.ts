@@ -1,6 +1,6 @@
 import { inTime } from '@teaching/in-time'
 import { keepSession, type Session } from '@teaching/session'
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, type Ref, ref } from 'vue'
 import { firstText, isHostHeard, whenHostHeard } from '../host'
 import { askHost } from '../host/askHost'
 import { readStoredToken, useUserStoreWithOut } from '../stores/user'
@@ -15,14 +15,17 @@ export interface SentSession extends Session {
 /** Requests have left without the token of a host that is slow to start. They go again if it comes by then. */
 const lateHostLimitMs = 10_000
 
-let belongings = 0
+/** Whether there is work of the teacher whose session is held. */
+const works = new Set<() => boolean>()
+const hasNextTeacher = ref(false)
 
 export const session = keepSession<SentSession>({
   held: heldSession,
   ask: askHostSession,
   take({ token, teacher }) {
     const user = useUserStoreWithOut()
-    if (!belongings || !user.teacher || user.teacher === teacher) user.setToken(token, teacher)
+    hasNextTeacher.value = Boolean(user.teacher) && user.teacher !== teacher && [...works].some((isOpen) => isOpen())
+    if (!hasNextTeacher.value) user.setToken(token, teacher)
   },
   end: ({ token, path }) => tellHostOfExpiry(token, path),
 })
@@ -32,10 +35,17 @@ export function heldSession(): SentSession {
   return { token: user.getToken ?? '', teacher: user.teacher }
 }
 
-/** For a page that holds one teacher's work: another's session isn't taken as long as it is open. */
-export function belongToTeacher(): void {
-  belongings += 1
-  onScopeDispose(() => { belongings -= 1 })
+/**
+ * For a page that holds one teacher's work: another's session isn't taken before the page is left, or before the work is
+ * done. Answers whether somebody else is waiting.
+ */
+export function belongToTeacher(isOpen = () => true): Readonly<Ref<boolean>> {
+  works.add(isOpen)
+  onScopeDispose(() => {
+    works.delete(isOpen)
+    if (hasNextTeacher.value) void session.follow()
+  })
+  return hasNextTeacher
 }
 
 export function followHostSession(): void {
