@@ -1,3 +1,5 @@
+import { targetOf } from './targetOf'
+
 const choices = '.el-select__wrapper, .el-select-dropdown__item, .el-cascader, .el-switch, [role=checkbox], [role=switch], [type=checkbox]'
 
 /**
@@ -6,9 +8,8 @@ const choices = '.el-select__wrapper, .el-select-dropdown__item, .el-cascader, .
  */
 export function chooseOnce(): void {
   window.addEventListener('click', (event) => {
-    const { detail, target } = event
-    if (detail < 2 || !(target instanceof Element)) return
-    if (!(target.closest('label')?.control ?? target).closest(choices)) return
+    const target = targetOf(event)
+    if (event.detail < 2 || !(target?.closest('label')?.control ?? target)?.closest(choices)) return
     event.preventDefault()
     event.stopPropagation()
   }, true)

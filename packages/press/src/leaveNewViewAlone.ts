@@ -1,3 +1,5 @@
+import { targetOf } from './targetOf'
+
 const controls = 'button, a, [role="button"]'
 
 /**
@@ -7,7 +9,7 @@ const controls = 'button, a, [role="button"]'
 export function leaveNewViewAlone(): void {
   let pressed: Element | null = null
   window.addEventListener('mousedown', (event) => {
-    const target = event.target instanceof Element ? event.target : null
+    const target = targetOf(event)
     if (event.detail < 2) pressed = target?.closest(controls) ?? null
     else if (pressed && !pressed.contains(target)) event.preventDefault()
   }, true)

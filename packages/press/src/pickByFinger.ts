@@ -1,3 +1,5 @@
+import { targetOf } from './targetOf'
+
 const pickers = '.el-date-editor, .el-date-picker__time-header'
 
 /**
@@ -5,9 +7,9 @@ const pickers = '.el-date-editor, .el-date-picker__time-header'
  * keyboard of the screen would cover it, with the button that ends the choice.
  */
 export function pickByFinger(): void {
-  window.addEventListener('pointerdown', ({ target, pointerType }) => {
-    const picker = target instanceof Element && target.closest(pickers)
+  window.addEventListener('pointerdown', (event) => {
+    const picker = targetOf(event)?.closest(pickers)
     if (!picker) return
-    for (const field of picker.querySelectorAll('input')) field.inputMode = pointerType === 'touch' ? 'none' : ''
+    for (const field of picker.querySelectorAll('input')) field.inputMode = event.pointerType === 'touch' ? 'none' : ''
   }, true)
 }
