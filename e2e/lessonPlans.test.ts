@@ -303,6 +303,9 @@ it('keeps what could not be saved when the teacher goes back, and prints a plan 
   }
   await board.signIn('Android', '13800000002')
   await expect.poll(isAsked).toBe(true)
+  await page.getByRole('button', { name: '取消' }).click()
+  await page.goBack()
+  await page.getByText('王晓雨的教案还没有保存').waitFor()
   await board.signIn('Android')
   await expect.poll(isAsked).toBe(false)
   expect(await text.isVisible()).toBe(true)
