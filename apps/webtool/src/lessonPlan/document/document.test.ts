@@ -24,8 +24,8 @@ it.each([
   expect(saved(text)).toBe(text)
 })
 
-it('keeps several blanks for readers that would draw one', () => {
-  expect(saved('<p>首都是（   ）。</p>')).toBe('<p>首都是（&nbsp;&nbsp; ）。</p>')
+it('keeps several blanks for readers that would draw one, and lines can still end there', () => {
+  expect(saved('<p>首都是（   ）。</p>')).toBe('<p>首都是（&nbsp; &nbsp;）。</p>')
 })
 
 it('keeps a table with merged cells, widths and the rest of its card', () => {

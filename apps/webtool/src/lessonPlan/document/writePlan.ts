@@ -1,6 +1,7 @@
 import type { Mark, Node } from '@tiptap/pm/model'
 import { TableMap } from '@tiptap/pm/tables'
 import { readValue, writeValue } from './cardValue'
+import { holdBlanks } from './holdBlanks'
 import { storedWidths } from './storedWidths'
 
 /** The stored text of a document. Marks that pass over the text aren't part of it. */
@@ -33,8 +34,7 @@ function writeBlock(node: Node): string {
   }
 }
 
-/** Other readers of plans would draw several blanks as one. */
-const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/\u00a0| (?= )/g, '&nbsp;')
+const escapeText = (text: string) => holdBlanks(text).replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/\u00a0/g, '&nbsp;')
 const escapeAttribute = (value: unknown) => String(value).replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;')
 
 function attributes(values: Record<string, unknown>): string {

@@ -2,6 +2,7 @@ import { Extension } from '@tiptap/core'
 import { Fragment, Slice } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
 import type { EditorView } from '@tiptap/pm/view'
+import { holdBlanks } from '../document/holdBlanks'
 import { writeText } from '../document/writeText'
 
 /**
@@ -23,10 +24,9 @@ function copyPart(view: EditorView, event: ClipboardEvent): void {
   event.preventDefault()
 }
 
-/** Elsewhere several blanks would become one, as in brackets to write into. */
-const holdBlanks = (content: Fragment): Fragment => Fragment.fromArray(content.content.map((node) => (node.isText
-  ? node.type.schema.text(node.text!.replace(/ (?= )/g, '\u00a0'), node.marks)
-  : node.copy(holdBlanks(node.content)))))
+const holdAllBlanks = (content: Fragment): Fragment => Fragment.fromArray(content.content.map((node) => (node.isText
+  ? node.type.schema.text(holdBlanks(node.text!), node.marks)
+  : node.copy(holdAllBlanks(node.content)))))
 
 /** What other programs get of a plan. */
 export const Copying = Extension.create({
@@ -35,7 +35,7 @@ export const Copying = Extension.create({
   priority: 1000,
   addProseMirrorPlugins: () => [new Plugin({
     props: {
-      transformCopied: ({ content, openStart, openEnd }) => new Slice(holdBlanks(content), openStart, openEnd),
+      transformCopied: ({ content, openStart, openEnd }) => new Slice(holdAllBlanks(content), openStart, openEnd),
       clipboardTextSerializer: ({ content }) => writeText(content),
     },
     view(view) {
