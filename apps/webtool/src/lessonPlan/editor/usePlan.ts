@@ -129,7 +129,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     },
     async deleted(ids) {
       const own = id.value
-      const isKept = !ids.includes(own) && await getShareResourceInfo({ id: own, userId: userId.value }).catch(() => true)
+      // A second question would cancel the plan that is still on its way.
+      const isKept = !ids.includes(own) && (state.value === 'loading' || await getShareResourceInfo({ id: own, userId: userId.value }).catch(() => true))
       if (isKept || own !== id.value) return
       if (isLeft) isOvertaken = true
       isDeleted = true
