@@ -9,7 +9,7 @@ const square = (text: string) => `<m:sSup>${looks('sSup')}<m:e>${run(text)}</m:e
 it.each([
   ['a fraction', `<m:f>${looks('f')}<m:num>${run('ab+1')}</m:num><m:den>${run('2.5')}</m:den></m:f>${run('≤3')}`, String.raw`\frac{ab+1}{2.5}\le 3`],
   ['roots', `<m:rad>${looks('rad', '<m:degHide m:val="on"/>')}<m:deg></m:deg><m:e>${square('x')}</m:e></m:rad><m:rad>${looks('rad')}<m:deg>${run('3')}</m:deg><m:e>${run('y')}</m:e></m:rad>`, String.raw`\sqrt{x^2}\sqrt[3]{y}`],
-  ['equations beside a bracket', `<m:d>${looks('d', '<m:begChr m:val="{"/><m:endChr m:val=""/>')}<m:e><m:eqArr>${looks('eqArr')}<m:e>${run('x&lt;3')}</m:e><m:e>${run('y=1')}</m:e></m:eqArr></m:e></m:d>`, String.raw`\left\{\begin{matrix}x<3 \\ y=1\end{matrix}\right.`],
+  ['equations beside a bracket', `<m:d>${looks('d', '<m:begChr m:val="{"/><m:endChr m:val=""/>')}<m:e><m:eqArr>${looks('eqArr')}<m:e>${run('x&amp;&lt;3')}</m:e><m:e>${run('y&amp;=1')}</m:e></m:eqArr></m:e></m:d>`, String.raw`\left\{\begin{matrix}x<3 \\ y=1\end{matrix}\right.`],
   ['functions and sums', `<m:func>${looks('func')}<m:fName>${run('sin', upright)}</m:fName><m:e>${run('α')}</m:e></m:func><m:nary>${looks('nary', '<m:chr m:val="∑"/>')}<m:sub>${run('i=1')}</m:sub><m:sup>${run('n')}</m:sup><m:e>${run('i')}</m:e></m:nary>`, String.raw`\sin \alpha \sum _{i=1}^ni`],
   ['a nuclide', `<m:sPre>${looks('sPre')}<m:sub>${run('6')}</m:sub><m:sup>${run('14')}</m:sup><m:e>${run('C', upright)}</m:e></m:sPre>`, String.raw`{}_6^{14}\mathrm{C}`],
   ['a vector and its length', `<m:d>${looks('d', '<m:begChr m:val="|"/><m:endChr m:val="|"/>')}<m:e><m:acc>${looks('acc', '<m:chr m:val="⃗"/>')}<m:e>${run('AB')}</m:e></m:acc></m:e></m:d>`, String.raw`|\overrightarrow{AB}|`],

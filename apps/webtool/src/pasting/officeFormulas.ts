@@ -69,7 +69,8 @@ function write(element: Element): string {
 /** A run holds several letters, each of which stands for itself unless they are upright like those of "sin". */
 function writeRun(run: Element): string {
   const isUpright = run.getElementsByTagName('m:sty')[0]?.getAttribute('m:val') === 'p' || run.getElementsByTagName('m:nor').length > 0
-  const pieces = run.textContent.match(/[\u3000-\u9fff]+|[a-z]+|[\d.]+|\S/gi) ?? []
+  // Equations below each other are aligned at "&".
+  const pieces = run.textContent.match(/[\u3000-\u9fff]+|[a-z]+|[\d.]+|[^\s&]/gi) ?? []
   return pieces.map((piece) => {
     if (/^[\u3000-\u9fff]/.test(piece)) return `<mtext>${piece}</mtext>`
     if (!/^[a-z]/i.test(piece)) return sign(piece)
