@@ -31,6 +31,7 @@ it.each(hostKinds)('keeps the scores of the groups in %s', async (kind) => {
   const page = await board.open('webtool', kind, '#/scoring')
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   await page.getByLabel('分组名称 1').fill('火箭队')
+  expect(await page.getByRole('dialog', { name: '计分' }).getByRole('heading').count()).toBe(1)
   // On to the next name, not into the game.
   await page.keyboard.press('Enter')
   await page.keyboard.type('飞马队')
