@@ -54,10 +54,11 @@ it('sends tokens, school and language, but nothing of them when told to skip', a
 })
 
 it('signs in behind a session that has expired, without a word about it', async () => {
-  const { client, adapter } = clientAnswering(424)
-  adapter.mockImplementationOnce(adapter.getMockImplementation()!)
-  adapter.mockImplementation(async (config) => ({ status: 200, statusText: '', headers: {}, config: config as never, data: { code: 0, data: 'tokens' } }))
-  expect(await client.post('/login')).toBe('tokens')
-  expect(adapter.mock.calls.map(([request]) => request.headers.has('Authorization'))).toEqual([true, false])
+  const { client, adapter } = clientAnswering(200, { code: 0, data: 'tokens' })
+  const expired = clientAnswering(424).adapter.getMockImplementation()!
+  adapter.mockImplementationOnce(expired).mockImplementationOnce(expired)
+  // The QR code is asked for meanwhile.
+  expect(await Promise.all([client.post('/login'), client.get('/qrcode')])).toEqual(['tokens', 'tokens'])
+  expect(adapter.mock.calls.map(([request]) => request.headers.has('Authorization'))).toEqual([true, true, false, false])
   expect(toast).not.toHaveBeenCalled()
 })

@@ -54,9 +54,10 @@ export function createSignInRequestClient(baseURL: string, overrides: AxiosReque
     } catch (error) {
       if (!isAxiosError<{ error?: string; message?: string } | undefined>(error) || isCancel(error)) throw error
       // The page still holds the last session, which mustn't cost the next sign-in its first try.
-      const access = useAccessStore()
-      if (error.response?.status === 424 && access.accessToken && !config.skipToken) {
-        access.setAccessToken(null)
+      const carried = error.config?.headers.get('Authorization')
+      if (error.response?.status === 424 && carried && !config.skipToken) {
+        const access = useAccessStore()
+        if (carried === `Bearer ${access.accessToken}`) access.setAccessToken(null)
         return await send({ ...config, skipToken: true })
       }
       message.error(textOf(error))
