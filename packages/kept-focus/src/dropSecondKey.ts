@@ -1,5 +1,4 @@
-/** Within this time two presses are one double press. */
-const doublePressMs = 500
+import { doublePressMs } from '@teaching/press/doublePress'
 
 const isTextField = (control: Element | null) => Boolean(control?.matches('input:not([type=checkbox], [type=radio]), textarea'))
 const hasLines = (control: Element | null) => Boolean(control?.closest('textarea, [contenteditable]'))

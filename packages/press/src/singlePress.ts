@@ -1,6 +1,6 @@
 import type { ObjectDirective } from 'vue'
+import { doublePressMs } from './doublePress'
 
-const doublePressMs = 300
 /** When Enter has sent the forms of these buttons last. */
 const sentAt = new WeakMap<EventTarget, number>()
 

@@ -1,6 +1,6 @@
 import { loadFeedback } from '@teaching/dialog/loadFeedback'
+import { doublePressMs } from '@teaching/press/doublePress'
 
-const doublePressMs = 300
 let askedAt = -Infinity
 let withdraw = () => {}
 

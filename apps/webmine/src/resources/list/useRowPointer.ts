@@ -1,12 +1,10 @@
+import { doublePressMs } from '@teaching/press/doublePress'
 import { debounce, throttle } from 'lodash-es'
 import { onScopeDispose } from 'vue'
 
-/** As long as a double-click may take. */
-const doubleClickMs = 500
-
 /** Many double-click on names: the rest of that must not reach the rows that have taken the place, in this list or the next. */
-let openedAt = -doubleClickMs
-const isRestOfDoubleClick = () => performance.now() - openedAt < doubleClickMs
+let openedAt = -doublePressMs
+const isRestOfDoubleClick = () => performance.now() - openedAt < doublePressMs
 
 interface RowActions<Row> {
   /** While a row gets a name, presses only end that; a file that is on its way can't be opened. */

@@ -1,4 +1,5 @@
-const doublePressMs = 500
+import { doublePressMs } from '@teaching/press/doublePress'
+
 let last = { target: '', at: -doublePressMs }
 
 /** Whether the same thing was opened a moment ago: a double press opens one window. */

@@ -1,10 +1,9 @@
 import { HostCallResult } from '@teaching/host'
+import { doublePressMs } from '@teaching/press/doublePress'
 import { ProviderGlobal, WebviewGlobal } from '../host/rawHost'
 import { publish } from '../surroundings'
 import { type AndroidHandler, type AndroidMethod, androidMethods, type HandlerFunctions, ProvideAndroidMethods } from './ProvideAndroidMethods'
 
-/** Systems take two presses within this time for a double one. */
-const doublePressMs = 500
 let lastInsertAt = -Infinity
 
 let manager: AndroidMethodsManager | undefined

@@ -1,0 +1,2 @@
+/** Within this time two presses are one double press, as systems count them. */
+export const doublePressMs = 500
