@@ -11,7 +11,9 @@ export function useOutline(editor: Editor, container: () => HTMLElement | null |
   function refresh(): void {
     const found: OutlineEntry[] = []
     editor.state.doc.forEach((node, position) => {
-      if (node.type.name === 'heading' && node.content.size) found.push({ position, level: node.attrs.level as number, text: node.textContent })
+      if (node.type.name !== 'heading' || !node.content.size) return
+      // Rows of blanks, which a heading keeps, would push its end out of the list.
+      found.push({ position, level: node.attrs.level as number, text: node.textContent.replace(/\s+/g, ' ') })
     })
     const isSame = found.length === entries.value.length && found.every((entry, index) => {
       const known = entries.value[index]!
