@@ -2,7 +2,7 @@ const reach = 24
 
 /**
  * Web views of Android take two quick touches for a double press though they are as far apart as two rows. Who ticks
- * off one after the other means each of them. Where a double press counts as one, the second tick was dropped.
+ * off one after the other means each of them: no second press is to be dropped there, and no folder to open.
  */
 export function countByPlace(): void {
   let last = { x: 0, y: 0 }
@@ -17,4 +17,5 @@ export function countByPlace(): void {
       if (isApart && event.detail > 1) Object.defineProperty(event, 'detail', { value: 1 })
     }, true)
   }
+  window.addEventListener('dblclick', (event) => { if (isApart) event.stopPropagation() }, true)
 }
