@@ -42,6 +42,7 @@ export function useTemplateLists({ service, useStore }: TemplateLibrary) {
     if (window._webview || useUserStoreWithOut().getToken) await load()
   })
 
+  // The next teacher has other templates. Whose the first session is becomes known only after the start.
   watch(() => useUserStoreWithOut().teacher, (next, last) => {
     if (!next || !last) return
     store.userDrawingList = []
