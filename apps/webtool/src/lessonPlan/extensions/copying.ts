@@ -16,9 +16,11 @@ function copyPart(view: EditorView, event: ClipboardEvent): void {
   if (!range.intersectsNode(view.dom)) return
   const { doc } = view.state
   const find = (node: Node, offset: number, outside: number) => (view.dom.contains(node) ? view.posAtDOM(node, offset) : outside)
-  const part = doc.slice(find(range.startContainer, range.startOffset, 0), find(range.endContainer, range.endOffset, doc.content.size))
-  if (!part.size) return
-  const { dom, text } = view.serializeForClipboard(part)
+  const start = find(range.startContainer, range.startOffset, 0)
+  const end = find(range.endContainer, range.endOffset, doc.content.size)
+  // Who chooses what stands above the plan often ends before its first letter.
+  if (!doc.textBetween(start, end, '', 'card')) return
+  const { dom, text } = view.serializeForClipboard(doc.slice(start, end))
   event.clipboardData.setData('text/html', dom.innerHTML)
   event.clipboardData.setData('text/plain', text)
   event.preventDefault()
