@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { openBoard } from './support/Board.ts'
+import { clickText } from './support/clickText.ts'
 import { paste } from './support/clipboard.ts'
 
 it('gives a class its first homework, and shows it in the records', async () => {
@@ -90,7 +91,7 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   await page.keyboard.type('一年有__个季节，第一个是____。')
   await field(page, '第2空').click()
   await page.keyboard.type('春天')
-  await field(page, '题目').click()
+  await clickText(field(page, '题目'))
   await page.keyboard.press('Control+End')
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: '图片' }).click()])
   await chooser.setFiles(join(import.meta.dirname, '../platform/server/seed/resources/spring-campus.jpg'))

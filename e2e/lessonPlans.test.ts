@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import { devices, type Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, openBoard } from './support/Board.ts'
+import { clickText } from './support/clickText.ts'
 import { copy, paste } from './support/clipboard.ts'
 
 const paper = (page: Page) => page.locator('.ProseMirror')
@@ -52,14 +53,13 @@ it('keeps every word when the storage fails during a save, and when the host ask
   await board.clearFaults()
   const again = await board.open('webtool', 'Windows', route)
   await again.getByText(sums, { exact: true }).waitFor()
-  // The first click is followed by a key at once.
-  await again.getByText('认识几分之一').click({ delay: 50 })
+  await clickText(again.getByText('认识几分之一'))
   await again.keyboard.press('Home')
   await again.keyboard.type('一、')
   await again.getByText('一、认识几分之一').waitFor()
 
   await board.fault({ path: 'addOrEditTeachingPlan', delayMs: 1500, times: 1 })
-  await again.getByText('认识几分之一').click()
+  await clickText(again.getByText('认识几分之一'))
   await again.keyboard.press('End')
   await again.keyboard.type('，先分一张饼')
   await again.locator('.sync').click()
@@ -229,7 +229,7 @@ it.each([
   const { id } = await board.switch('writePlan', { content: '<p>分数</p>' }) as { id: number }
   const open = () => board.open(app, kind, `${route}?id=${id}&userId=1001`)
   const page = await open()
-  await page.getByText('分数').click()
+  await clickText(page.getByText('分数'))
   await page.keyboard.press('End')
   const formula = page.frameLocator('#latex-iframe')
   await page.getByLabel('自定义公式').click()
@@ -284,7 +284,7 @@ it('keeps what could not be saved when the teacher goes back, and prints a plan 
   const page = await board.open('webmine', 'Android', '#/workbench')
   await page.getByText('《燕子》导学案').click()
   const text = page.getByText('春天来了，燕子回来了')
-  await page.getByText('年级：').click()
+  await clickText(page.getByText('年级：'))
   await page.keyboard.press('End')
   await page.keyboard.type('春天来了，燕子回来了')
   await board.fault({ path: 'addOrEditTeachingPlan', status: 500 })

@@ -1,13 +1,14 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, hostKinds, openBoard } from './support/Board.ts'
+import { clickText } from './support/clickText.ts'
 
 const paper = (page: Page) => page.locator('.ProseMirror')
 const save = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 async function write(page: Page, text: string): Promise<void> {
-  await paper(page).getByRole('paragraph').click()
+  await clickText(paper(page).getByRole('paragraph'))
   await page.keyboard.press('Control+End')
   await page.keyboard.type(text)
 }

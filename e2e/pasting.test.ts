@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, it } from 'vitest'
 import { openBoard } from './support/Board.ts'
+import { clickText } from './support/clickText.ts'
 import { copy, paste } from './support/clipboard.ts'
 
 const folder = join(import.meta.dirname, 'clipboards')
@@ -59,12 +60,12 @@ it('takes what other programs copy into plans and questions, and what a plan cop
   const { id } = await board.switch('writePlan', { content }) as { id: number }
   const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
   for (const name of names) {
-    await page.getByText(name, { exact: true }).click()
+    await clickText(page.getByText(name, { exact: true }))
     for (const key of ['Home', 'Shift+End', 'Delete']) await page.keyboard.press(key)
     await paste(page, ...await readClipboard(name))
   }
   await expect.poll(() => page.locator('[data-card=image] img[src*="/files/"]').count()).toBe(3)
-  await page.getByText('公式').click()
+  await clickText(page.getByText('公式'))
   for (const key of ['Home', 'Shift+End']) await page.keyboard.press(key)
   const copied = await copy(page)
   await page.locator('.sync').click()
