@@ -85,14 +85,15 @@ function isHeading(first: string[], others: string[][], besideNames: boolean): b
   return titles.length > 0 && titles.every(({ word, index }) => word && !others.some((cells) => wordIn(cells[index]) === word))
 }
 
+/** The letters of a cell, but not that of "1.4E+09". */
 function wordIn(cell = ''): string {
   return cell.replace(/\de[+-]\d+$/i, '').replace(/\P{L}/gu, '')
 }
 
-/** In their first column, such as "Ida" or "Group 1". Where the next one begins with letters, too, it is prices: "CHF 5". */
+/** In their first column, such as "Ida", or "Group 1" beside plain numbers. "CHF 5" beside "CHF 7" is a value. */
 function haveNames(lines: string[][]): boolean {
   const names = lines.flatMap(([name]) => name?.trim() || [])
-  const areNumbered = names.every((name) => /^\p{L}/u.test(name)) && lines.some(([, value = '']) => /^\P{L}*\p{Nd}/u.test(value))
+  const areNumbered = names.every(wordIn) && lines.some(([, value = '']) => /\p{Nd}/u.test(value) && !wordIn(value))
   return names.length > 0 && (areNumbered || !names.some((name) => /\p{Nd}/u.test(name)))
 }
 
