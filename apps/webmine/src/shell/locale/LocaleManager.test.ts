@@ -17,6 +17,7 @@ it('fills gaps, chooses forms and leaves ready texts alone', async () => {
   await LocaleManager.getInstance().changeLocale('en-US')
   const { t } = useI18n()
   expect([0, 1, 5].map((count) => t('common.time.minutesAgo', { count }))).toEqual(['0 minutes ago', '1 minute ago', '5 minutes ago'])
+  expect(t('workbench.form.day')).toBe('day')
   expect(t('上传失败')).toBe('上传失败')
   expect(t('')).toBe('')
   expect(useI18n('share').t('weixin.title')).toBe(t('share.weixin.title'))
