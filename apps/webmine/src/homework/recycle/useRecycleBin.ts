@@ -32,7 +32,8 @@ export function useRecycleBin() {
     return list.rows.value.toSorted((one, other) => direction * compare(one, other))
   })
   const { checkedList, checkedResources, selectResource: select, selectAll } = useSelection(resources)
-  const isRestoring = ref(false)
+  /** Their ids: meanwhile others can follow them. */
+  const beingRestored = ref<string[]>([])
 
   // Another window may delete something while this one is open.
   const refresh = () => void list.refresh()
@@ -44,9 +45,10 @@ export function useRecycleBin() {
     await list.remove(ids)
   }
 
-  async function restoreAll(ids: string[]): Promise<void> {
-    if (isRestoring.value) return
-    isRestoring.value = true
+  async function restoreAll(wanted: string[]): Promise<void> {
+    const ids = wanted.filter((id) => !beingRestored.value.includes(id))
+    if (!ids.length) return
+    beingRestored.value.push(...ids)
     try {
       await restore(ids.map((id) => (Number.isSafeInteger(Number(id)) ? Number(id) : id)))
       useToast().success(t('recoverySuccessMessage'))
@@ -56,7 +58,7 @@ export function useRecycleBin() {
       logFailure('restore resources', error)
       useToast().error(t('recoveryFailMessage'))
     } finally {
-      isRestoring.value = false
+      beingRestored.value = beingRestored.value.filter((id) => !ids.includes(id))
     }
   }
 
@@ -65,7 +67,7 @@ export function useRecycleBin() {
     resources,
     checkedList,
     checkedResources,
-    isRestoring,
+    isRestoring: computed(() => beingRestored.value.length > 0),
     sortType,
     sort,
     loadResources: list.load,
