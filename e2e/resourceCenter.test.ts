@@ -164,6 +164,9 @@ it('signs the next teacher in everywhere, and saves the open plan for the one be
   await page.goBack()
   await page.getByText('教案还没有保存，确定离开吗？').waitFor()
   const { oldToken } = await bring('13800000001')
+  // Nobody's text is lost in silence.
+  await page.getByText('Emily Carter的教案还没有保存').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   await page.getByText('最近创作').waitFor()
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
   await board.clearFaults()

@@ -113,14 +113,19 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   let isLeft = false
   /** The plan has gone on elsewhere since this page was left: what is still to come from here is older. */
   let isOvertaken = false
-  onScopeDispose(() => { isLeft = true })
+  /** What another window has stored is on its way here: until then the text of this one is older. */
+  let isFollowing = false
+  onScopeDispose(() => {
+    isLeft = true
+    isOvertaken ||= isFollowing
+  })
   /** What is written from now on makes a plan anew. */
   let isDeleted = false
   const tellOfSave = usePlanWindows(id, {
     savedElsewhere() {
       if (isLeft) isOvertaken = true
-      else if (changed.value && storedChanges !== changes.value) keepApart()
-      else void load(id.value, userId.value)
+      else if (changed.value && !isTextStored()) keepApart()
+      else void follow()
     },
     // The next save would bring the old name back.
     renamed(name) {
@@ -138,6 +143,12 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     },
   }, () => printed.then(() => saving))
 
+  async function follow(): Promise<void> {
+    isFollowing = true
+    await load(id.value, userId.value)
+    isFollowing = false
+  }
+
   /** The plan beside which a copy is to lie. */
   let original = ''
 
@@ -153,6 +164,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   /** How many changes the stored text has. */
   let storedChanges = notAll
+  const isTextStored = () => storedChanges === changes.value
   /** The latest save. */
   let saving: Promise<SaveOutcome> = Promise.resolve({ isStored: true, hasPdf: true })
 
@@ -166,12 +178,13 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     syncState.value = PlanSyncState.Saving
     const drawing = uploadPlanPdf().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
     const isSlow = await inTime(drawing.then(() => false), textPatienceMs, () => true)
-    const early = isSlow ? await store() : undefined
+    // Text that is stored already would only take the place of what another window stores at this moment.
+    const early = isSlow && !isTextStored() ? await store() : undefined
     const pdf = await drawing
     const before = filePath.value
     const whole = await store(pdf)
     const saved = whole ?? early
-    const outcome = { isStored: Boolean(saved), hasPdf: Boolean(whole && pdf) }
+    const outcome = { isStored: Boolean(saved) || isTextStored(), hasPdf: Boolean(whole && pdf) }
     // What was written while the sheets were drawn may be missing from them.
     savedChanges.value = outcome.hasPdf ? Math.min(printedChanges, storedChanges) : notAll
     // The old PDF goes only when no record points to it any more: events and copies of the plan name it, too.
@@ -196,7 +209,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   }
 
   async function sendText(pdf: string | void): Promise<SavedPlan | undefined> {
-    if (isOvertaken) return undefined
+    if (isOvertaken || isFollowing) return undefined
     if (original && !id.value) parentId.value = await findFolder(original).catch(() => '')
     const sentChanges = changes.value
     try {
@@ -270,7 +283,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   /** The same for who goes on with the text alone: a PDF that couldn't be made waits for the next save. */
   async function saveText(): Promise<boolean> {
     await saving
-    return storedChanges === changes.value || saveIfChanged()
+    return isTextStored() || saveIfChanged()
   }
 
   let markPrinted: (() => void) | undefined
@@ -280,7 +293,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   async function leave(): Promise<boolean> {
     if (state.value !== 'ready' || ((id.value || isDeleted) && !changed.value)) return true
     clearTimeout(firstSave)
-    if (storedChanges !== changes.value && !await store()) return false
+    if (!isTextStored() && !await store()) return false
     printed = stayInPage(new Promise((resolve) => {
       markPrinted = resolve
       void saveChanges().finally(resolve)
