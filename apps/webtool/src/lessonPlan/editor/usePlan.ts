@@ -113,11 +113,9 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   let isLeft = false
   /** The plan has gone on elsewhere since this page was left: what is still to come from here is older. */
   let isOvertaken = false
-  /** What another window has stored is on its way here: until then the text of this one is older. */
-  let isFollowing = false
   onScopeDispose(() => {
     isLeft = true
-    isOvertaken ||= isFollowing
+    isOvertaken ||= state.value === 'loading'
   })
   /** What is written from now on makes a plan anew. */
   let isDeleted = false
@@ -125,7 +123,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     savedElsewhere() {
       if (isLeft) isOvertaken = true
       else if (changed.value && !isTextStored()) keepApart()
-      else void follow()
+      else void load(id.value, userId.value)
     },
     // The next save would bring the old name back.
     renamed(name) {
@@ -142,12 +140,6 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       id.value = ''
     },
   }, () => printed.then(() => saving))
-
-  async function follow(): Promise<void> {
-    isFollowing = true
-    await load(id.value, userId.value)
-    isFollowing = false
-  }
 
   /** The plan beside which a copy is to lie. */
   let original = ''
@@ -209,7 +201,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   }
 
   async function sendText(pdf: string | void): Promise<SavedPlan | undefined> {
-    if (isOvertaken || isFollowing) return undefined
+    // What another window has stored is on its way here: until then the text of this one is older.
+    if (isOvertaken || state.value === 'loading') return undefined
     if (original && !id.value) parentId.value = await findFolder(original).catch(() => '')
     const sentChanges = changes.value
     try {
