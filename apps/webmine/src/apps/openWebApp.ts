@@ -18,7 +18,7 @@ const harmfulSchemes = ['javascript:', 'vbscript:', 'data:', 'blob:', 'file:']
 
 async function view(appId: string, address: string): Promise<void> {
   // Colleagues recommend websites of their own: what looks like one could run in the host's window, or open its disk.
-  if (harmfulSchemes.includes(schemeOf(address))) throw new Error('Not the address of a website')
+  if (URL.canParse(address, location.href) && harmfulSchemes.includes(new URL(address, location.href).protocol)) throw new Error('Not the address of a website')
   if (currentEnv()) await callHost('viewApp', appId, address)
   else if (/^https?:/.test(address)) window.open(address, '_blank', 'noopener')
 }
@@ -27,23 +27,7 @@ async function view(appId: string, address: string): Promise<void> {
 function isPartnerApp({ skipPath }: AppRecord): boolean {
   const { partnerOrigins } = settings
   return skipPath.includes('brontavi') && skipPath.includes('loginforvelmologin')
-    && (!partnerOrigins.length || partnerOrigins.includes(originOf(skipPath)))
-}
-
-function schemeOf(address: string): string {
-  try {
-    return new URL(address, location.href).protocol
-  } catch {
-    return ''
-  }
-}
-
-function originOf(address: string): string {
-  try {
-    return new URL(address).origin
-  } catch {
-    return ''
-  }
+    && (!partnerOrigins.length || (URL.canParse(skipPath) && partnerOrigins.includes(new URL(skipPath).origin)))
 }
 
 /** The partner signs in whoever comes with the platform's token, and takes no escaped values. */

@@ -1,6 +1,6 @@
 import { logFailure } from '@teaching/failure-log'
 import { callHost, currentEnv, textOf } from '../shell/host/callHost'
-import { openTab } from '../shell/host/openPages'
+import { openRouteInTab } from '../shell/host/openPages'
 import { WebviewEnv } from '../shell/host/webviewStore'
 
 /** Whether the way to the workbench shows: unless the host says no, by a JSON boolean as text. */
@@ -15,7 +15,7 @@ export async function getShowWorkbench(): Promise<boolean> {
 
 export async function goToWorkbench(): Promise<void> {
   const env = currentEnv()
-  if (!env) openTab(`${location.origin}${location.pathname}#/workbench/index`)
+  if (!env) openRouteInTab('/workbench/index')
   else if (env !== WebviewEnv.Android) await callHost('goToWorkbench')
 }
 

@@ -31,6 +31,12 @@ export function openTab(address: string): void {
   window.open(address, '_blank', 'noopener')
 }
 
+/** Opens another page of the teacher space beside this one. */
+export function openRouteInTab(route: string): void {
+  // A path that begins with two slashes would name another site.
+  openTab(`${location.origin}${location.pathname}#${route}`)
+}
+
 /**
  * Opens an address that has yet to be asked for. A plain browser lets a tab open only with the click, so it
  * opens at once and is led on.

@@ -1,8 +1,8 @@
 import { callHost, currentEnv } from '../../shell/host/callHost'
-import { openTab } from '../../shell/host/openPages'
+import { openRouteInTab } from '../../shell/host/openPages'
 import { runForTeacher } from '../../shell/http/runForTeacher'
 
 export async function goToCreation(tab: string | number): Promise<void> {
   if (currentEnv()) await runForTeacher('open the creation home', () => callHost('goToCreation', `activeTab=${tab}`))
-  else openTab(`${location.origin}${location.pathname}#/creation/home?activeTab=${tab}`)
+  else openRouteInTab(`/creation/home?activeTab=${tab}`)
 }
