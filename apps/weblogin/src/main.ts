@@ -6,7 +6,7 @@ import { bootstrap } from './shell/bootstrap'
 import { initPreferences } from './shell/preferences/preferences'
 import { namespace } from './shell/settings'
 
-keepFocus()
 guardPresses()
+keepFocus()
 initPreferences(namespace)
 void bootstrap()

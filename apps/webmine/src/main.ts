@@ -24,8 +24,8 @@ import { textLight } from './ui/textLight'
 import { tooltip } from './ui/tooltip'
 import { takeHostFiles } from './upload/takeHostFiles'
 
-keepFocus()
 guardPresses()
+keepFocus()
 const locales = LocaleManager.getInstance()
 
 takeAddressTokens()

@@ -13,8 +13,8 @@ import { router } from './shell/router'
 import { $util } from './shell/util'
 import { tellFailedPages } from './ui/loadLater'
 
-keepFocus()
 guardPresses()
+keepFocus()
 followPages(router)
 tellFailedPages(router)
 const texts = LocalI18n.getInstance()

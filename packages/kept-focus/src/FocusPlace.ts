@@ -21,7 +21,7 @@ export class FocusPlace {
     if (own < 0) return
     // The boxes grow, and so does what each holds before the control.
     let first = own
-    for (let box = control.parentElement; box; box = box.parentElement) {
+    for (let box = control.parentElement; box && box !== this.#dialog?.parentElement; box = box.parentElement) {
       while (first > 0 && box.contains(all[first - 1]!)) first--
       this.#boxes.push({ box, index: own - first })
     }
@@ -52,7 +52,7 @@ export class FocusPlace {
   focusNext(): void {
     for (const { box, index } of this.#boxes) {
       const left = box.isConnected ? controlsIn(box).filter(canTakeFocus) : []
-      const next = left[Math.min(index, left.length - 1)]
+      const next = left.find((control) => control.hasAttribute('autofocus')) ?? left[Math.min(index, left.length - 1)]
       if (!next) continue
       const step = this.#form && !this.#form.isConnected ? next.closest('form') : null
       return (step ? controlsIn(step).find(canTakeFocus)! : next).focus()

@@ -1,4 +1,3 @@
-import { dropSecondKey } from './dropSecondKey'
 import { FocusPlace, isFocusNowhere } from './FocusPlace'
 
 export { FocusPlace, isFocusNowhere }
@@ -71,7 +70,6 @@ export function keepFocus(): void {
     observer.disconnect()
   }
 
-  dropSecondKey()
   window.addEventListener('keydown', remember, true)
   window.addEventListener('keyup', remember, true)
   window.addEventListener('pointerdown', forget, true)

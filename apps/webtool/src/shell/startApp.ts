@@ -27,9 +27,9 @@ export function startApp(): void {
     Object.assign(window, { [`micro-app-${window.__MICRO_APP_NAME__}`]: { mount, unmount } })
   } else {
     // The container does it for its whole page.
+    guardPresses()
     keepFocus()
     followPages(router)
-    guardPresses()
     mount()
   }
 }

@@ -1,6 +1,6 @@
-import { doublePressMs } from '@teaching/press/doublePress'
+import { doublePressMs } from './doublePress'
 
-const isTextField = (control: Element | null) => Boolean(control?.matches('input:not([type=checkbox], [type=radio]), textarea'))
+const isTextField = (control: Element | null) => Boolean(control?.matches('input:not([type=checkbox]):not([type=radio]), textarea, [contenteditable=true]'))
 const hasLines = (control: Element | null) => Boolean(control?.closest('textarea, [contenteditable]'))
 
 /**
