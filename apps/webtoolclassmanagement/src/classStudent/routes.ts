@@ -1,8 +1,8 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { behindFrame } from '../ui/loadLater'
 
-export const classStudentRoute: RouteRecordRaw = {
+export default {
   path: 'classStudent',
   name: 'classStudent',
   component: behindFrame(() => import('./ClassStudent.vue')),
-}
+} satisfies RouteRecordRaw

@@ -1,7 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 
-export const musicalRoute: RouteRecordRaw = {
+export default {
   path: 'musical',
   name: 'musical',
   component: () => import('./Musical.vue'),
-}
+} satisfies RouteRecordRaw

@@ -1,8 +1,7 @@
-import { createRouter, createWebHashHistory } from 'vue-router'
-import { classStudentRoute } from '../classStudent/routes'
-import { musicalRoute } from '../musical/routes'
-import { smartCountRoute } from '../smartCount/routes'
-import { studentNamedRoute } from '../studentNamed/routes'
+import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+
+/** Each feature brings its own `routes.ts`. */
+const features = import.meta.glob<RouteRecordRaw>('../*/routes.ts', { eager: true, import: 'default' })
 
 export const router = createRouter({
   history: createWebHashHistory(),
@@ -13,7 +12,7 @@ export const router = createRouter({
       name: 'classManagement',
       redirect: '/tovin/classManagement/classStudent',
       component: () => import('../layout/ClassManagementLayout.vue'),
-      children: [classStudentRoute, musicalRoute, studentNamedRoute, smartCountRoute],
+      children: Object.values(features),
     },
     { path: '/:path(.*)*', name: '*', component: () => import('../layout/NotFoundLayout.vue') },
   ],

@@ -1,7 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 
-export const smartCountRoute: RouteRecordRaw = {
+export default {
   path: 'smartCount',
   name: 'smartCount',
   component: () => import('./SmartCount.vue'),
-}
+} satisfies RouteRecordRaw

@@ -1,7 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 
-export const studentNamedRoute: RouteRecordRaw = {
+export default {
   path: 'studentNamed',
   name: 'studentNamed',
   component: () => import('./StudentNamed.vue'),
-}
+} satisfies RouteRecordRaw
