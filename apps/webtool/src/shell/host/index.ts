@@ -9,38 +9,35 @@ import { AndroidWebViewFacade } from './AndroidWebViewFacade'
 import { askTwice } from './askTwice'
 import { hostGlobal, type RawHost, WebviewEnv, WebviewGlobal } from './rawHost'
 import { UosWebViewFacade } from './UosWebViewFacade'
+import type { WebViewFacade } from './WebViewFacade'
 import { WindowsWebViewFacade } from './WindowsWebViewFacade'
 
 /** What a host gets that has let the whole limit pass, until it answers again. */
 const silentLimitMs = 300
 let limitMs = hostAnswerLimitMs
 
-let markFound: () => void
-const found = new Promise<void>((resolve) => { markFound = resolve })
-let markReady: () => void
-const ready = new Promise<void>((resolve) => { markReady = resolve })
+let start!: () => void
+const started = new Promise<void>((resolve) => { start = resolve })
+const connected = started.then(connect)
 let isHeard = false
-let markHeard: () => void
-const heard = new Promise<void>((resolve) => { markHeard = resolve })
+const heard = connected.then(takeToken).catch((error: unknown) => logFailure('find the host', error)).finally(() => {
+  trustHost()
+  isHeard = true
+})
+const inPatience = (waited: Promise<void>) => started.then(() => inTime(waited, hostAnswerLimitMs, doubtHost))
+const found = inPatience(connected.catch(() => {}))
+const ready = inPatience(heard)
 
 /** Settles once the host can be asked, or there is no host. */
-export function whenHostFound(): Promise<void> {
-  return found
-}
+export const whenHostFound = (): Promise<void> => found
 
 /** Settles once the host's token is stored as well. Only who needs the token waits for this. */
-export function whenHostReady(): Promise<void> {
-  return ready
-}
+export const whenHostReady = (): Promise<void> => ready
 
 /** The same, however long the host takes to answer for the first time. */
-export function whenHostHeard(): Promise<void> {
-  return heard
-}
+export const whenHostHeard = (): Promise<void> => heard
 
-export function isHostHeard(): boolean {
-  return isHeard
-}
+export const isHostHeard = (): boolean => isHeard
 
 /** The host's answer, or nothing when it takes too long. */
 export async function answerInTime<Answer>(answer: Answer | PromiseLike<Answer>): Promise<Answer | undefined> {
@@ -57,49 +54,31 @@ function doubtHost(): undefined {
   limitMs = silentLimitMs
 }
 
-/** Finds the host, publishes its facade as `_webview` and takes over its token. A later match wins: Windows, Android, Qt. */
-export async function initWebViewEnv(): Promise<void> {
-  const patience = setTimeout(() => {
-    doubtHost()
-    markFound()
-    markReady()
-  }, hostAnswerLimitMs)
-  try {
-    const windowsHost = hostGlobal(WebviewGlobal.Window)
-    const androidHost = hostGlobal(WebviewGlobal.Android)
-    const { setWebDev, setWebViewInstance } = useWebViewStoreWithOut()
-    if (windowsHost) {
-      setWebDev(WebviewEnv.Windows)
-      setWebViewInstance(windowsHost)
-      window._webview = new WindowsWebViewFacade(windowsHost)
-    }
-    if (androidHost) {
-      setWebDev(WebviewEnv.Android)
-      setWebViewInstance(androidHost)
-      window._webview = new AndroidWebViewFacade(androidHost)
-    }
-    if (hostGlobal(WebviewGlobal.QT)) {
-      const qtHost = await connectQtHost()
-      setWebDev(WebviewEnv.UOS)
-      setWebViewInstance(qtHost)
-      window._webview = new UosWebViewFacade(qtHost)
-    }
-    markFound()
-    takeToken(await askTwice(() => (windowsHost ?? window._webview)?.getToken(1)))
-  } catch (error) {
-    logFailure('find the host', error)
-  } finally {
-    clearTimeout(patience)
-    trustHost()
-    markFound()
-    markReady()
-    isHeard = true
-    markHeard()
-  }
+/** Finds the host, publishes its facade as `_webview` and takes over its token. */
+export function initWebViewEnv(): Promise<void> {
+  start()
+  return heard
+}
+
+/** A later match wins: Windows, Android, Qt. */
+async function connect(): Promise<void> {
+  const windowsHost = hostGlobal(WebviewGlobal.Window)
+  const androidHost = hostGlobal(WebviewGlobal.Android)
+  if (windowsHost) publishHost(WebviewEnv.Windows, new WindowsWebViewFacade(windowsHost))
+  if (androidHost) publishHost(WebviewEnv.Android, new AndroidWebViewFacade(androidHost))
+  if (hostGlobal(WebviewGlobal.QT)) publishHost(WebviewEnv.UOS, new UosWebViewFacade(await connectQtHost()))
+}
+
+function publishHost(kind: WebviewEnv, host: WebViewFacade): void {
+  const { setWebDev, setWebViewInstance } = useWebViewStoreWithOut()
+  setWebDev(kind)
+  setWebViewInstance(host.registerWebview)
+  window._webview = host
 }
 
 /** Where nobody is signed in, nothing may go out in the name of the teacher before, whose token the browser still keeps. */
-function takeToken(answer: unknown): void {
+async function takeToken(): Promise<void> {
+  const answer: unknown = await askTwice(() => (hostGlobal(WebviewGlobal.Window) ?? window._webview)?.getToken(1))
   if (answer === undefined) return
   const user = useUserStoreWithOut()
   // The teacher space has handed over its own.
