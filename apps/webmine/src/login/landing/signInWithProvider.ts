@@ -10,6 +10,6 @@ export async function signInWithProvider({ uuid, email }: ProviderAccount): Prom
     const { data: known } = await uniLoginDoLogin({ uuid, email, projectType: 1, systemType, versionNumber, loginType })
     const client = { systemType: String(systemType), versionNumber, sourceType: toSourceType(loginType) }
     return known?.token ? authorizeTeacher(known, client, email) : undefined
-  })
+  }, { awaitsHost: true })
   if (!isSignedIn) throw new Error('The services gave no session')
 }

@@ -34,7 +34,13 @@ export function openTab(address: string): void {
 /** Opens another page of the teacher space beside this one. */
 export function openRouteInTab(route: string): void {
   // A path that begins with two slashes would name another site.
-  openTab(`${location.origin}${location.pathname}#${route}`)
+  openOwnTab(`${location.origin}${location.pathname}#${route}`)
+}
+
+/** Only a tab that knows its opener at first gets a copy of this tab's session; another tab's teacher may be signed in, too. */
+export function openOwnTab(address: string): void {
+  const tab = window.open(address, '_blank')
+  if (tab) tab.opener = null
 }
 
 /**

@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { createRouter, createWebHashHistory, type RouteLocationNormalized, type Router } from 'vue-router'
 import { tellFailedPages } from '../../ui/loadLater'
 import { eventBus } from '../eventBus'
-import { openNewPage } from '../host/openPages'
+import { openNewPage, openOwnTab } from '../host/openPages'
 import { useWebviewStore } from '../host/webviewStore'
 import { signInHere } from '../session/sessionReady'
 import { useUserInfoStore } from '../session/userInfoStore'
@@ -32,7 +32,7 @@ export function setupRouter(router: Router): void {
     if (mustSignIn(router.currentRoute.value)) void router.replace({ name: 'Login' })
   })
 
-  router.afterEach((to) => signInHere(isOpen(to)))
+  router.afterEach((to, _from, failure) => { if (!failure) signInHere(isOpen(to)) })
 
   tellFailedPages(router)
 
@@ -40,6 +40,6 @@ export function setupRouter(router: Router): void {
     if (!isApart) return void router.push(page)
     const { href } = new URL(router.resolve(page).href, location.href)
     if (useWebviewStore().webviewEnv) void openNewPage(href, 0)
-    else window.open(href, '_blank', 'noopener')
+    else openOwnTab(href)
   })
 }

@@ -24,6 +24,8 @@ export function restoreBrowserSession(): void {
   const session = useUserInfoStore()
   const token = tokenStorage.get(TOKEN_KEY)
   if (token && session.token && token !== session.token) session.setUserInfo(JSON.parse(tokenStorage.get(USER_INFO_KEY) || 'null') as UserRecord | null)
+  // A reload asks whose the tab's tokens are, also when it has got them from the store.
+  if (!token) session.setUserInfo(session.userInfo)
   session.updateToken(token || session.token)
   session.updateOldSystemToken(tokenStorage.get(OLD_SYSTEM_TOKEN_KEY) || session.oldSystemToken)
   session.updateRefreshToken(tokenStorage.get(REFRESH_TOKEN_KEY) || session.refreshToken)

@@ -32,13 +32,15 @@ let begun = 0
  * One that is given up for another may still end, and then later: from the next one on it counts as cancelled.
  * Answers false when there is no session to be had.
  */
-export async function completeSignIn(requestSession: () => Promise<Session | undefined>): Promise<boolean> {
+export async function completeSignIn(requestSession: () => Promise<Session | undefined>, { awaitsHost = false } = {}): Promise<boolean> {
   const own = ++begun
   const session = await requestSession()
   if (own !== begun) throw new CanceledError('Another sign-in has begun')
   if (!session) return false
   useUserInfoStore().setSession(session)
   // The host may close the page at once, or never answer.
-  void runForTeacher('hand the session to the host', () => loginSuccess(JSON.stringify(session.userInfo), session.token, session.oldSystemToken))
+  const handOver = () => loginSuccess(JSON.stringify(session.userInfo), session.token, session.oldSystemToken)
+  if (awaitsHost) await handOver()
+  else void runForTeacher('hand the session to the host', handOver)
   return true
 }

@@ -80,8 +80,9 @@ function forget({ token }: CarriedSession): boolean {
 /** Tabs of a browser may belong to different teachers: there only who has lost a session goes on with the own next one. */
 function mayFollow(): boolean {
   if (currentEnv()) return true
-  const { token, teacher } = carry(useUserInfoStore())
-  return token !== '' && token === ended && teacher !== undefined && isOwn(readStoredSession())
+  const { token } = carry(useUserInfoStore())
+  // Who has agreed to sign in again, but stayed for what isn't saved, has none by now.
+  return ended !== '' && (token === ended || (token === '' && !isSignInPage())) && lastTeacher !== undefined && isOwn(readStoredSession())
 }
 
 function isOwn(session?: Session): boolean {

@@ -46,3 +46,11 @@ it('knows its own teacher after a reload, whoever has signed in elsewhere', asyn
   expect(reloaded.session).toMatchObject({ token: 't1', userInfo: { userName: 'Wang' } })
   expect(reloaded.stored()).toBe('Emily')
 })
+
+it('leaves the next teacher nothing of what the teaching tools have kept in the tab', async () => {
+  const { session, signIn } = await openTab()
+  await signIn('t1', 'Wang')
+  for (const storage of [localStorage, sessionStorage]) storage.setItem('TOKEN', '"old-t1"')
+  session.clear()
+  expect([localStorage.getItem('TOKEN'), sessionStorage.getItem('TOKEN')]).toEqual([null, null])
+})

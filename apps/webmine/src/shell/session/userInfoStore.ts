@@ -135,7 +135,9 @@ export const useUserInfoStore = defineStore('userInfo', {
     clear() {
       this.setSession({ token: '', oldSystemToken: '', userInfo: null })
       // Where the teaching tools have been open inside the page, they have kept theirs.
-      for (const key of ['TOKEN', 'USER_INFO']) localStorage.removeItem(key)
+      for (const storage of [localStorage, sessionStorage]) {
+        for (const key of ['TOKEN', 'USER_INFO']) storage.removeItem(key)
+      }
     },
     async renewToken(): Promise<RefreshReply> {
       return (await sessionActions()).renewToken()

@@ -32,7 +32,12 @@ export const session = keepSession<SentSession>({
 
 export function heldSession(): SentSession {
   const user = useUserStoreWithOut()
-  return { token: user.getToken ?? '', teacher: user.teacher }
+  const token = user.getToken ?? ''
+  if (token && !user.teacher && !window._webview && !isEmbedded) {
+    const stored = readBrowserSession()
+    if (stored.token === token) user.setToken(token, stored.teacher)
+  }
+  return { token, teacher: user.teacher }
 }
 
 /**
@@ -65,9 +70,15 @@ async function askHostSession(): Promise<SentSession | undefined> {
     return isHostHeard() ? heldSession() : undefined
   }
   // The teacher space knows whose session it hands over. What other windows of a browser leave in the storage may be anybody's.
-  if (!window._webview) return { token: (isEmbedded ? window.microApp?.getData()?.oldSystemUserToken : readStoredToken()) ?? '' }
+  if (!window._webview) return isEmbedded ? { token: window.microApp?.getData()?.oldSystemUserToken ?? '' } : readBrowserSession()
   const [token, teacher] = await Promise.all([askHost((host) => host.getToken(1)), askTeacher()])
   return token === undefined ? undefined : { token: firstText(token), teacher }
+}
+
+/** In a plain browser the teacher signs in in the teacher space, which leaves its session there. */
+function readBrowserSession(): SentSession {
+  const { oldSystemToken, userInfo } = Object(JSON.parse(localStorage.getItem('userInfo') ?? 'null')) as { oldSystemToken?: string; userInfo?: { userId?: string | number } }
+  return oldSystemToken ? { token: oldSystemToken, teacher: userInfo?.userId === undefined ? undefined : String(userInfo.userId) } : { token: readStoredToken() ?? '' }
 }
 
 async function askTeacher(): Promise<string | undefined> {

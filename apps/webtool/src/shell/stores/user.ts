@@ -31,6 +31,8 @@ export const useUserStore = defineStore('user', {
       if (teacher || token !== this.token) this.teacher = teacher
       this.token = token ?? ''
       localStorage.setItem('TOKEN', JSON.stringify(token ?? ''))
+      // Another tab of the browser may leave another teacher's in the common storage.
+      if (!window._webview) sessionStorage.setItem('TOKEN', JSON.stringify(token ?? ''))
     },
   },
 })
@@ -44,7 +46,7 @@ export function readStoredToken(): string | undefined {
 }
 
 function readStored(key: string): unknown {
-  const text = localStorage.getItem(key)
+  const text = sessionStorage.getItem(key) ?? localStorage.getItem(key)
   if (text === null) return undefined
   try {
     return JSON.parse(text) as unknown
