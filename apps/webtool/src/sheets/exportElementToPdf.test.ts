@@ -7,6 +7,6 @@ it('ends when the text leaves the page while it is drawn', async () => {
   document.body.innerHTML = '<main><div><p>课文</p></div></main>'
   const paper = document.querySelector('div')!
   const printing = exportElementToPdf({ paper, text: paper })
-  setTimeout(() => document.querySelector('main')!.remove(), 100)
+  setTimeout(() => document.body.replaceChildren(), 100)
   await expect(printing).rejects.toThrow('has left the page')
 })

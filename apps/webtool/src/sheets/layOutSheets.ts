@@ -15,23 +15,25 @@ interface Sheet {
 const groupSize = 10
 
 /**
- * Lays out a text on sheets of some height. Each sheet holds copies of its own blocks only, so the work grows with the
- * length of the text, and what the browser skips on the page while it is out of sight is there on paper.
+ * Lays out a text on sheets of some height. All is copied at once: the page may go before the last sheet. Each sheet holds
+ * its own blocks only, so the work grows with the length of the text.
  */
 export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number, whole: WholePieces = 'rows'): Generator<Sheet> {
-  const blocks = [...text.children]
+  const blocks = [...text.children].map(copyBlock)
+  const { frame, inner } = copyFrame(paper, text as HTMLElement)
   const sheet = document.createElement('div')
   Object.assign(sheet.style, { position: 'fixed', top: '0', left: '-10000px', overflow: 'hidden', background: '#fff' })
   sheet.ariaHidden = 'true'
   sheet.style.setProperty('--out-of-sight', 'visible')
   sheet.inert = true
-  paper.parentElement!.append(sheet)
+  document.body.append(sheet)
   try {
     let first = 0
     /** How much of the first block stands on the sheet before. */
     let cut = 0
     do {
-      const { frame, inner } = copyFrame(paper, text as HTMLElement)
+      inner.replaceChildren()
+      frame.style.marginTop = ''
       sheet.replaceChildren(frame)
       sheet.style.height = 'auto'
       const { top: sheetTop } = sheet.getBoundingClientRect()
@@ -42,7 +44,7 @@ export function* layOutSheets({ paper, text }: PrintedText, sheetHeight: number,
       const bottom = () => frame.getBoundingClientRect().bottom - sheetTop
       const moveUp = () => { if (first || cut) frame.style.marginTop = `${-(topOf(first) + cut)}px` }
       while (next < blocks.length && (next === first || bottom() <= sheetHeight)) {
-        inner.append(...blocks.slice(next, next + groupSize).map(copyBlock))
+        inner.append(...blocks.slice(next, next + groupSize))
         if (next === first) moveUp()
         next = Math.min(next + groupSize, blocks.length)
       }

@@ -96,3 +96,14 @@ export function tellOtherWindows(channelName: string, message: unknown): void {
   channel.postMessage(message) // oxlint-disable-line unicorn/require-post-message-target-origin -- a channel has no other origins
   channel.close()
 }
+
+/** Work that only one window of a browser does at a time. Pages without encryption can't tell. */
+export async function oneByOne<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
+  const { locks } = outerWindow.navigator
+  if (!name || !locks) return work()
+  return locks.request(name, async () => {
+    // What the window before has told arrives first.
+    await new Promise((resolve) => { setTimeout(resolve, 30) })
+    return work()
+  }) as Promise<Result>
+}

@@ -6,7 +6,7 @@ import { whenPicturesArrived } from '../../pictures/pictureUploads'
 import { getShareResourceInfo } from '../../sharedItems/services'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
-import { stayInPage } from '../../shell/surroundings'
+import { oneByOne, stayInPage } from '../../shell/surroundings'
 import { exportElementToPdf } from '../../sheets/exportElementToPdf'
 import { showToast } from '../../shell/utils/showToast'
 import { whenLatexDrawn } from '../cards/drawLatex'
@@ -41,14 +41,7 @@ const printLimitMs = 15_000
 const wait = (ms: number) => new Promise<void>((resolve) => { setTimeout(resolve, ms) })
 export const unnamedPlan = '未命名教案'
 
-interface SaveOutcome {
-  /** The service has the text. */
-  isStored: boolean
-  /** The PDF shows the text, too. */
-  hasPdf: boolean
-}
-
-const notAll = -1
+const none = -1
 
 export interface PlanAddress { id?: string; userId?: string; newPlan?: string }
 
@@ -64,12 +57,15 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   const state = ref<'loading' | 'ready' | 'missing' | 'failed'>('loading')
   /** How much of the PDF is drawn, from 0 to 1. */
   const progress = ref(0)
-  /** Counts the changes, so that a save knows what it has missed. */
+  /** Counts the changes. The service has the text with the one, and its PDF shows the other. */
   const changes = ref(0)
-  const savedChanges = ref(0)
-  const changed = computed(() => changes.value !== savedChanges.value)
+  const storedChange = ref(none)
+  const printedChange = ref(0)
+  const isTextStored = () => storedChange.value === changes.value
+  /** A plan that isn't here has nothing to save: its page may close, and load it anew. */
+  const changed = computed(() => state.value === 'ready' && changes.value !== Math.min(storedChange.value, printedChange.value))
   /** The latest save left something out, so the next one is due without a change, too. */
-  const isIncomplete = computed(() => savedChanges.value === notAll)
+  const isIncomplete = computed(() => printedChange.value === none)
 
   editor.on('update', () => { changes.value += 1 })
 
@@ -102,6 +98,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
         operateTime.value = formatTime(plan.operateTime)
         filePath.value = plan.filePath ?? ''
         openPlan(editor, plan.parsingContent ?? '')
+        storedChange.value = printedChange.value = changes.value
       }
       state.value = plan ? 'ready' : 'missing'
     } catch {
@@ -117,8 +114,6 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     isLeft = true
     isOvertaken ||= state.value === 'loading'
   })
-  /** What is written from now on makes a plan anew. */
-  let isDeleted = false
   const tellOfSave = usePlanWindows(id, {
     savedElsewhere() {
       if (isLeft) isOvertaken = true
@@ -136,10 +131,10 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       const isKept = !ids.includes(own) && (state.value === 'loading' || await getShareResourceInfo({ id: own, userId: userId.value }).catch(() => true))
       if (isKept || own !== id.value) return
       if (isLeft) isOvertaken = true
-      isDeleted = true
+      // What is written from now on makes a plan anew.
       id.value = ''
     },
-  }, () => printed.then(() => saving))
+  }, () => copied.then(() => saving))
 
   /** The plan beside which a copy is to lie. */
   let original = ''
@@ -154,57 +149,54 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     showToast(t('editor.plan.savedElsewhere', { name: resourceName.value }), 'warning', toastMs)
   }
 
-  /** How many changes the stored text has. */
-  let storedChanges = notAll
-  const isTextStored = () => storedChanges === changes.value
   /** The latest save. */
-  let saving: Promise<SaveOutcome> = Promise.resolve({ isStored: true, hasPdf: true })
+  let saving = Promise.resolve()
 
   /** While a save runs, and for a moment after it, a further one is dropped. */
-  function savePlan(): Promise<SaveOutcome> {
+  function savePlan(): Promise<void> {
     if (syncState.value === PlanSyncState.Idle && state.value === 'ready') saving = save()
     return saving
   }
 
-  async function save(): Promise<SaveOutcome> {
+  async function save(): Promise<void> {
     syncState.value = PlanSyncState.Saving
-    const drawing = uploadPlanPdf().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
-    const isSlow = await inTime(drawing.then(() => false), textPatienceMs, () => true)
+    const printing = print().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
+    const isSlow = await inTime(printing.then(() => false), textPatienceMs, () => true)
     // Text that is stored already would only take the place of what another window stores at this moment.
     const early = isSlow && !isTextStored() ? await store() : undefined
-    const pdf = await drawing
+    const pdf = await printing
     const before = filePath.value
-    const whole = await store(pdf)
+    const whole = await store(pdf?.path)
     const saved = whole ?? early
-    const outcome = { isStored: Boolean(saved) || isTextStored(), hasPdf: Boolean(whole && pdf) }
     // What was written while the sheets were drawn may be missing from them.
-    savedChanges.value = outcome.hasPdf ? Math.min(printedChanges, storedChanges) : notAll
-    // The old PDF goes only when no record points to it any more: events and copies of the plan name it, too.
-    if (outcome.hasPdf && unsharedPdfs.delete(before)) void deleteOssFile(uploadCheckDefaults, before)
-    if (outcome.hasPdf) unsharedPdfs.add(filePath.value)
+    printedChange.value = whole && pdf ? pdf.change : none
+    if (whole && pdf) {
+      // The old PDF goes only when no record points to it any more: events and copies of the plan name it, too.
+      if (unsharedPdfs.delete(before)) void deleteOssFile(uploadCheckDefaults, before)
+      unsharedPdfs.add(filePath.value)
+    }
     // The client has told of a text that the service refused.
     if (whole && !pdf) showToast(useI18n().t('editor.plan.pdfFailed'), 'warning', toastMs)
     if (saved) void tellHostOfSave(saved.id, saved.sourceName)
-    syncState.value = outcome.hasPdf ? PlanSyncState.Saved : PlanSyncState.Failed
+    syncState.value = isIncomplete.value ? PlanSyncState.Failed : PlanSyncState.Saved
     await wait(outcomeMs)
     syncState.value = PlanSyncState.Idle
-    return outcome
   }
 
   let storing: Promise<unknown> = Promise.resolve()
 
   /** Stores the text as it is when its turn comes, with the new PDF or else the one that it has. Only the first time makes a plan. */
-  function store(pdf?: string | void): Promise<SavedPlan | undefined> {
-    const turn = storing.then(() => sendText(pdf))
+  function store(pdf?: string): Promise<SavedPlan | undefined> {
+    const turn = storing.then(() => oneByOne(id.value && `plan ${id.value}`, () => sendText(pdf)))
     storing = turn
     return turn
   }
 
-  async function sendText(pdf: string | void): Promise<SavedPlan | undefined> {
+  async function sendText(pdf?: string): Promise<SavedPlan | undefined> {
     // What another window has stored is on its way here: until then the text of this one is older.
     if (isOvertaken || state.value === 'loading') return undefined
     if (original && !id.value) parentId.value = await findFolder(original).catch(() => '')
-    const sentChanges = changes.value
+    const sentChange = changes.value
     try {
       const saved = await addOrEditTeachingPlan({
         resourceName: resourceName.value,
@@ -220,8 +212,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       })
       take(saved)
       // Not only when the PDF is there: whoever leaves is gone by then, and others may have written on.
-      tellOfSave(storedChanges !== sentChanges)
-      storedChanges = sentChanges
+      tellOfSave(storedChange.value !== sentChange)
+      storedChange.value = sentChange
       return saved
     } catch (error) {
       logFailure('save a plan', error)
@@ -238,8 +230,6 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     filePath.value = saved.filePath ?? ''
   }
 
-  /** The changes that the latest sheets show. */
-  let printedChanges = 0
   let toldMissing = 0
 
   /** Once is enough for the same pictures: a plan is saved many times. */
@@ -249,60 +239,49 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     return true
   }
 
-  /** The path of the new PDF; nothing when the storage refused it. */
-  async function uploadPlanPdf(): Promise<string | undefined> {
+  /** The new PDF, with the last change that it shows; nothing when the storage refused it. */
+  async function print(): Promise<{ path: string; change: number } | undefined> {
     await inTime(Promise.all([whenPicturesArrived(), whenLatexDrawn(), whenSharp()]), silenceMs)
     // The text takes in what has arrived.
     await wait(0)
     progress.value = 0
-    printedChanges = changes.value
-    const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { mayLack: tellMissing, onProgress: (done) => { progress.value = done } })
-    if (printedChanges === changes.value) markPrinted?.()
+    const change = changes.value
+    const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { mayLack: tellMissing, onProgress: (done) => { progress.value = done; markCopied?.() } })
     if (!pdf) return undefined
     const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
     const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs, timeout: silenceMs })
-    return success ? saveFilePath : undefined
+    return success ? { path: saveFilePath, change } : undefined
   }
 
-  /** Also saves what was typed while an earlier save was running. */
-  async function saveChanges(): Promise<SaveOutcome> {
-    const outcome = await saving
-    return changed.value ? savePlan() : outcome
-  }
-
-  /** Whether the text is stored. Hosts call this before they close the page. */
-  const saveIfChanged = async () => (await saveChanges()).isStored
-
-  /** The same for who goes on with the text alone: a PDF that couldn't be made waits for the next save. */
-  async function saveText(): Promise<boolean> {
+  /** Also saves what was typed while an earlier save was running. Answers whether the text is stored: hosts ask before they close the page. */
+  async function saveIfChanged(): Promise<boolean> {
+    const wanted = changes.value
     await saving
-    return isTextStored() || saveIfChanged()
+    if (changed.value) await savePlan()
+    return !changed.value || storedChange.value >= wanted
   }
 
-  let markPrinted: (() => void) | undefined
-  let printed: Promise<void> = Promise.resolve()
+  let markCopied: (() => void) | undefined
+  let copied: Promise<unknown> = Promise.resolve()
 
-  /** For the teacher space, behind whose pages the app lives on: only the text is waited for, and the PDF follows there. */
+  /** Only the text is waited for, and the PDF follows behind the next page. */
   async function leave(): Promise<boolean> {
-    if (state.value !== 'ready' || ((id.value || isDeleted) && !changed.value)) return true
+    if (!changed.value) return true
     clearTimeout(firstSave)
     if (!isTextStored() && !await store()) return false
-    printed = stayInPage(new Promise((resolve) => {
-      markPrinted = resolve
-      void saveChanges().finally(resolve)
-    }))
+    copied = Promise.race([stayInPage(saveIfChanged()), new Promise<void>((resolve) => { markCopied = resolve })])
     return true
   }
 
-  /** The sheets are drawn from the page: another plan waits for its place. */
-  const whenPrinted = () => inTime(printed, printLimitMs)
+  /** The sheets are copied from the page: what follows waits for its place. */
+  const whenCopied = () => inTime(copied, printLimitMs)
 
   /** Where the PDF of the plan lies; nothing when it can't be made, as an older one would pass for the plan of now. */
   async function findPdf(): Promise<string | undefined> {
-    let { hasPdf } = await saveChanges()
+    await saveIfChanged()
     // Copies of a plan share its PDF until one of them is saved: the others draw their own.
-    if (hasPdf && (!filePath.value || await isGone(filePath.value))) ({ hasPdf } = await savePlan())
-    return hasPdf ? filePath.value : undefined
+    if (!isIncomplete.value && (!filePath.value || await isGone(filePath.value))) await savePlan()
+    return isIncomplete.value ? undefined : filePath.value
   }
 
   function rename(name: string): void {
@@ -310,7 +289,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     changes.value += 1
   }
 
-  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, saveText, leave, whenPrinted, findPdf, rename, unsharedPdfs }
+  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, leave, whenCopied, findPdf, rename, unsharedPdfs }
 }
 
 export type Plan = ReturnType<typeof usePlan>

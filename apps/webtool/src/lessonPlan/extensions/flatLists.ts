@@ -1,7 +1,7 @@
 import { type Attributes, Extension, wrappingInputRule } from '@tiptap/core'
 import { BulletList, ListItem, OrderedList, TaskItem, TaskList } from '@tiptap/extension-list'
 import type { Node, ResolvedPos } from '@tiptap/pm/model'
-import { Plugin, TextSelection, type Transaction } from '@tiptap/pm/state'
+import { type EditorState, Plugin, TextSelection, type Transaction } from '@tiptap/pm/state'
 import { kept, parseJson } from './attribute'
 
 declare module '@tiptap/core' {
@@ -57,6 +57,18 @@ function countOn(tr: Transaction): void {
   })
 }
 
+/** The lists that a choice reaches over, when it holds nothing else: each level is one of its own. */
+function chosenLists({ doc, selection: { from, to } }: EditorState): { node: Node; position: number }[] {
+  const lists: { node: Node; position: number }[] = []
+  let hasOther = false
+  doc.nodesBetween(from, to, (node, position) => {
+    if (isList(node.type.name)) lists.push({ node, position })
+    else hasOther ||= node.isTextblock
+    return !isList(node.type.name)
+  })
+  return hasOther ? [] : lists
+}
+
 const FlatLists = Extension.create({
   name: 'flatLists',
   priority: 1100,
@@ -64,6 +76,13 @@ const FlatLists = Extension.create({
   addCommands: () => ({
     /** The list splits around the items that change their level. */
     shiftListIndent: (by) => ({ state, tr, dispatch }) => {
+      const lists = chosenLists(state)
+      if (lists.length > 1) {
+        const levels = lists.map(({ node }) => Number(node.attrs.listIndent) + by)
+        if (levels.some((level) => level < 0 || level > deepestLevel)) return false
+        if (dispatch) lists.forEach(({ position }, index) => tr.setNodeAttribute(position, 'listIndent', levels[index]))
+        return true
+      }
       const { $from, $to, from, to } = state.selection
       const depth = Array.from({ length: $from.depth + 1 }, (_, index) => $from.depth - index).find((at) => isList($from.node(at).type.name))
       if (depth === undefined || $to.depth < depth || $to.start(depth) !== $from.start(depth)) return false
@@ -90,6 +109,16 @@ const FlatLists = Extension.create({
     },
 
     toggleFlatList: (name) => ({ editor, state, tr, commands, dispatch }) => {
+      const lists = chosenLists(state)
+      if (lists.length > 1) {
+        if (!dispatch) return true
+        const isOver = lists.every(({ node }) => node.type.name === name)
+        for (const { node, position } of lists.toReversed()) {
+          if (isOver) tr.replaceWith(position, position + node.nodeSize, node.children.flatMap((item) => item.children))
+          else tr.setNodeMarkup(position, state.schema.nodes[name], { listIndent: node.attrs.listIndent })
+        }
+        return true
+      }
       const { $from } = state.selection
       const depth = Array.from({ length: $from.depth + 1 }, (_, at) => at).find((at) => isList($from.node(at).type.name))
       const current = depth === undefined ? undefined : $from.node(depth)
