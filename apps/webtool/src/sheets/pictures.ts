@@ -1,4 +1,4 @@
-import { missingPictureText } from '../ui/missingPicture'
+import { missingPictureText, tryPicturesAgain } from '../ui/missingPicture'
 import { readDataUrl } from '../ui/readDataUrl'
 
 /** The pictures of a text by their addresses, as data that a drawing can hold. */
@@ -24,6 +24,7 @@ export async function readPictures(elements: Iterable<Element>, signal?: AbortSi
   try {
     const shown = new Map<string, Promise<void>[]>()
     for (const element of elements) {
+      tryPicturesAgain(element)
       for (const picture of element.querySelectorAll<HTMLImageElement | HTMLVideoElement>('img, video[poster]')) {
         const loading = picture instanceof HTMLVideoElement ? [] : [whenLoaded(picture, patience.signal)]
         shown.set(addressOf(picture), [...shown.get(addressOf(picture)) ?? [], ...loading])

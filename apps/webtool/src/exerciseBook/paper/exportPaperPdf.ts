@@ -1,4 +1,3 @@
-import { askWithoutPictures } from '../../sheets/askWithoutPictures'
 import { exportElementToPdf, type PdfOptions } from '../../sheets/exportElementToPdf'
 import type { PrintedText } from '../../sheets/layOutSheets'
 import { saveFile } from '../../ui/saveFile'
@@ -6,7 +5,7 @@ import { saveFile } from '../../ui/saveFile'
 /** Saves a paper as an A4 PDF, unless the teacher rather waits for its pictures. A question that fits on a page isn't cut. */
 export async function exportPaperPdf(printed: PrintedText, title: string, options: Pick<PdfOptions, 'signal' | 'onProgress'>): Promise<boolean> {
   const look = { margin: { x: 0, y: 12 }, whole: 'blocks', quality: 1, finish: drawWatermark } as const
-  const file = await exportElementToPdf(printed, { ...look, mayLack: askWithoutPictures, ...options })
+  const file = await exportElementToPdf(printed, { ...look, ...options })
   if (file) saveFile(file, `${title}.pdf`)
   return Boolean(file)
 }
