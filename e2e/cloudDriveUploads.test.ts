@@ -54,7 +54,7 @@ it('cancels one of three uploads and finishes the others, into the folder where 
   const board = await openBoard()
   const page = await board.open('webmine', 'Windows')
   await page.getByText('科学课').waitFor()
-  await board.fault({ path: '/files/', delayMs: 400 })
+  await board.fault({ path: '二', delayMs: 60_000 })
   for (const name of ['一.mp4', '二.mp4', '三.mp4']) await choose(page, name, Buffer.alloc(megabyte, name))
   await page.getByText('科学课').dblclick()
   await task(page, '二.mp4').getByRole('button', { name: '取消' }).click()

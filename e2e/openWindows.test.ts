@@ -4,7 +4,8 @@ import { type Board, hostKinds, openBoard } from './support/Board.ts'
 import { clickText } from './support/clickText.ts'
 
 const paper = (page: Page) => page.locator('.ProseMirror')
-const save = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).click()
+const idle = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ })
+const save = (page: Page) => idle(page).click()
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 async function write(page: Page, text: string): Promise<void> {
@@ -67,11 +68,14 @@ it('keeps what two windows write into one plan, and the file that others have of
   const route = `#/editor?id=${id}&userId=1001`
   const [one, other] = [await board.open('webtool', 'Windows', route), await board.open('webtool', 'Windows', route)]
   const saves = async () => (await board.requests('addOrEditTeachingPlan')).map(({ body }) => body as { id?: string; parentId?: string; parsingContent: string; filePath: string })
+  /** Where the PDF takes its time, a text is stored before it, too. */
+  const stored = async (text: string) => (await saves()).filter(({ parsingContent }) => parsingContent === `<p>${text}</p>`)
 
   await write(one, '，夏天开花')
   await save(one)
   await other.getByText('又名莲花，夏天开花').waitFor()
-  const [first] = await saves()
+  await idle(one).waitFor()
+  const first = (await stored('又名莲花，夏天开花')).at(-1)
   // Somewhere else the plan is attached to an event, with its file.
   await one.evaluate(() => window.dispatchEvent(new Event('blur')))
   await write(other, '，叶子很大')
@@ -80,11 +84,10 @@ it('keeps what two windows write into one plan, and the file that others have of
   await other.getByRole('button', { name: '荷花（副本）' }).waitFor()
   await save(other)
   await workbench.getByText('荷花（副本）').waitFor()
-  const [, second, copy] = await saves()
-  expect([second, copy].map((plan) => [plan!.id, plan!.parentId, plan!.parsingContent])).toEqual([
-    [String(id), undefined, '<p>又名莲花，夏天开花，根是莲藕</p>'],
-    [undefined, String(parentId), '<p>又名莲花，夏天开花，叶子很大</p>'],
-  ])
+  expect((await stored('又名莲花，夏天开花，根是莲藕'))[0]).toMatchObject({ id: String(id) })
+  const [copy] = await stored('又名莲花，夏天开花，叶子很大')
+  expect(copy).toMatchObject({ parentId: String(parentId) })
+  expect(copy).not.toHaveProperty('id')
   expect(await one.evaluate(async (address) => (await fetch(address)).status, first!.filePath)).toBe(200)
 
   // In the drive the copy gets another name, and is deleted while more is written.
@@ -103,8 +106,9 @@ it('keeps what two windows write into one plan, and the file that others have of
   await workbench.getByText('删除成功').waitFor()
   await write(other, '，是圆的')
   await save(other)
-  await expect.poll(async () => (await saves())[3]).toMatchObject({ resourceName: '莲叶', parsingContent: '<p>又名莲花，夏天开花，叶子很大，是圆的</p>' })
-  expect((await saves())[3]).not.toHaveProperty('id')
+  const anew = async () => (await stored('又名莲花，夏天开花，叶子很大，是圆的'))[0]
+  await expect.poll(anew).toMatchObject({ resourceName: '莲叶' })
+  expect(await anew()).not.toHaveProperty('id')
 
   // Who goes on to another plan leaves this one's PDF behind, which comes after the next text.
   const edit = (plan: number) => workbench.goto(board.address('webmine', 'Windows', `#/teach-plan/edit?id=${plan}&userId=1001`))
@@ -157,8 +161,8 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
 it('goes on in a window whose teacher has signed out in another and in again', async () => {
   const board = await openBoard({ viewport: { width: 1366, height: 768 } })
   const [drive, other] = [await board.open('webmine', 'Windows'), await board.open('webmine', 'Windows')]
-  // The last that a new window asks for: refused in between, it would tell the teacher at once.
-  await drive.getByText('/ 5GB').waitFor()
+  // The last that new windows ask for: refused in between, it would tell the teacher at once.
+  await expect.poll(async () => (await board.requests('getItemsByEnCodeName')).filter(({ status }) => status === 200).length).toBe(2)
   await press(other, '退出')
   await other.getByRole('dialog').getByRole('button', { name: '退出' }).click()
   await expect.poll(async () => (await board.host('Windows')).state.newToken).toBe('')
