@@ -12,9 +12,15 @@ const marks = [
   ['webview_android', HostKind.Android],
 ] as const
 
+/**
+ * Inside the teacher space an app's code runs in a window of its own that nobody sees: hosts, framed pages and browsers
+ * know only the one around it.
+ */
+export const outerWindow = ((globalThis as { rawWindow?: unknown }).rawWindow ?? globalThis) as typeof globalThis & Window
+
 /** Undefined in a plain browser. */
 export function findHostKind(): HostKind | undefined {
-  return marks.find(([name]) => (globalThis as Record<string, unknown>)[name])?.[1]
+  return marks.find(([name]) => Object(outerWindow)[name])?.[1]
 }
 
 /** A host that never answers must not hold a teacher up for longer. */

@@ -1,7 +1,7 @@
+import { holdTab } from '@teaching/host/holdTab'
 import { defineStore } from 'pinia'
 import { computed, shallowRef, watch } from 'vue'
 import type { UploadTarget } from './CloudUploader'
-import { holdTab } from './holdTab'
 import { type QueueEvent, UploadQueue } from './UploadQueue'
 import type { UploadRequest, UploadTask } from './UploadTask'
 

@@ -1,10 +1,8 @@
+import { outerWindow } from '@teaching/host'
 import { onScopeDispose, type Ref } from 'vue'
 
-/**
- * All that leaves the page goes through here. Inside the teacher space the app's code runs in a window of its own that
- * nobody sees: hosts, framed pages and the clipboard know only the one around it.
- */
-export const outerWindow = (window.rawWindow ?? window) as typeof globalThis & Window
+/** All that leaves the page goes through here, by the window that others know. */
+export { outerWindow }
 
 export const isEmbedded = Boolean(window.__MICRO_APP_ENVIRONMENT__)
 

@@ -1,11 +1,11 @@
 import { logFailure } from '@teaching/failure-log'
+import { holdTab } from '@teaching/host/holdTab'
 import { eventBus } from '../../shell/eventBus'
 import { useI18n } from '../../shell/locale/LocaleManager'
 import { readDriveAccess } from '../../shell/services/netDrives'
 import { teacherPresence } from '../../shell/session/teacherPresence'
 import { useToast } from '../../ui/useToast'
 import { CloudUploader } from '../CloudUploader'
-import { holdTab } from '../holdTab'
 import { type DriveUploadOptions, openProgressDialog } from './transfer'
 import { buildOneDriveUploadConfig, loadBaiduPanUploadConfig, loadGoogleDriveUploadConfig } from './uploadConfigs'
 
