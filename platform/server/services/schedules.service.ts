@@ -139,7 +139,8 @@ export default defineService({
     'GET /getWaitToBeDonePage': withAccessToken(({ world, query }, teacher) => {
       const wantsDone = query.get('scheduleState') === '3'
       const found = schedules(world).of(teacher.userId).todos.filter((todo) => isDone(todo) === wantsDone)
-      const pageSize = Number(query.get('pageSize')) || 10
+      // Who asks for more gets no more.
+      const pageSize = Math.min(Number(query.get('pageSize')) || 10, 10)
       const start = ((Number(query.get('pageNum')) || 1) - 1) * pageSize
       const records = found.slice(start, start + pageSize).map((todo) => ({ id: todo.id, title: todo.root.name, ...timesOf(todo), mid: todo.root.id, matterList: todo.steps.map(matter) }))
       return newSystem.success({ records, total: found.length })

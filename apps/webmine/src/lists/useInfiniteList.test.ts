@@ -5,18 +5,20 @@ import { reactive } from 'vue'
 import { type PageRequest, useInfiniteList } from './useInfiniteList'
 import { usePager } from './usePager'
 
-const rows = Array.from({ length: 25 }, (_, index) => index + 1)
+interface Row { id: number }
+
+const rows = Array.from({ length: 25 }, (_, index): Row => ({ id: index + 1 }))
 
 beforeEach(() => { setActivePinia(createPinia()) })
 
-/** Answers when it is told to, as a slow service does. */
+/** Answers when it is told to, as a slow service does, with ten rows at most. */
 function slowService() {
   const answers: (() => void)[] = []
-  const request = vi.fn<PageRequest<number>>(({ pageNum, pageSize }) => new Promise((resolve) => {
-    const records = rows.slice((pageNum - 1) * pageSize, pageNum * pageSize)
-    answers.push(() => resolve({ code: 0, data: { records, total: rows.length } }))
+  const stored = [...rows]
+  const request = vi.fn<PageRequest<Row>>(({ pageNum }) => new Promise((resolve) => {
+    answers.push(() => resolve({ code: 0, data: { records: stored.slice((pageNum - 1) * 10, pageNum * 10), total: stored.length } }))
   }))
-  return { request, answer: (call: number) => { answers[call]!(); return flushPromises() } }
+  return { request, stored, answer: (call: number) => { answers[call]!(); return flushPromises() } }
 }
 
 it('loads every row once, however often the end of the list asks', async () => {
@@ -49,34 +51,46 @@ it('begins anew with other parameters, and drops the answer to the old ones', as
 
 it('keeps what it has when a page fails, and tries that page again', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  const request = vi.fn<PageRequest<number>>()
-    .mockResolvedValueOnce({ code: 0, data: { records: [1], total: 2 } })
+  const request = vi.fn<PageRequest<Row>>()
+    .mockResolvedValueOnce({ code: 0, data: { records: [{ id: 1 }], total: 11 } })
     .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValueOnce({ code: 0, data: { records: [2], total: 2 } })
+    .mockResolvedValueOnce({ code: 0, data: { records: [{ id: 2 }], total: 11 } })
   const { dataLists, hasFailed, handleInfiniteLoad } = useInfiniteList(request, usePager())
   for (const isFailure of [false, true, false]) {
     await handleInfiniteLoad()
     expect(hasFailed.value).toBe(isFailure)
   }
-  expect(dataLists.value).toEqual([1, 2])
+  expect(dataLists.value).toEqual([{ id: 1 }, { id: 2 }])
   expect(request.mock.calls.map(([{ pageNum }]) => pageNum)).toEqual([1, 2, 2])
 })
 
-it('loads anew what is shown, and keeps the rows until it has come', async () => {
-  const { request, answer } = slowService()
+it('loads anew page by page what is shown, with the page that was on its way, and keeps the rows until all has come', async () => {
+  const { request, stored, answer } = slowService()
   const { dataLists, handleInfiniteLoad, refresh } = useInfiniteList(request, usePager())
   for (const page of [0, 1]) {
     void handleInfiniteLoad()
     await answer(page)
   }
+  void handleInfiniteLoad()
+  stored.splice(4, 1)
   void refresh()
   void handleInfiniteLoad()
+  for (const call of [2, 3, 4]) await answer(call)
   expect(dataLists.value).toEqual(rows.slice(0, 20))
-  await answer(2)
-  expect(request.mock.lastCall).toEqual([{ pageNum: 1, pageSize: 20 }])
+  await answer(5)
+  expect(request.mock.calls.slice(3).map(([{ pageNum, pageSize }]) => [pageNum, pageSize])).toEqual([[1, 10], [2, 10], [3, 10]])
+  expect(dataLists.value).toEqual(stored)
+})
+
+it('leaves out no row that has moved up into a page that was read, and takes none twice', async () => {
+  const { request, stored, answer } = slowService()
+  const { dataLists, handleInfiniteLoad } = useInfiniteList(request, usePager())
   void handleInfiniteLoad()
-  await answer(3)
-  expect(dataLists.value).toEqual(rows)
+  await answer(0)
+  stored.splice(4, 1)
+  void handleInfiniteLoad()
+  for (const call of [1, 2, 3]) await answer(call)
+  expect(dataLists.value).toEqual(rows.slice(0, 21))
 })
 
 it('keeps the rows when they cannot be loaded anew, and tries that again', async () => {

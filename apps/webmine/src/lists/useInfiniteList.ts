@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { uniqBy } from 'lodash-es'
 import { computed, type Ref, ref, watch } from 'vue'
 import type { Reply } from '../shell/http/envelopes'
 import { retryWithSession } from '../shell/session/retryWithSession'
@@ -16,10 +17,10 @@ export type PageRequest<Row> = (params: { pageNum: number; pageSize: number }) =
  * request, begins it anew. Without a request it stays empty. For rows that are only read; where the teacher adds,
  * renames or deletes some, take `usePagedList`.
  */
-export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pager: Pager, params: object = {}) {
+export function useInfiniteList<Row extends { id: number | string }>(loadPage: PageRequest<Row> | undefined, pager: Pager, params: object = {}) {
   const dataLists = ref([]) as Ref<Row[]>
   const infiniteLoading = ref(false)
-  /** The last page asked for didn't come; the next load tries it again. */
+  /** What was asked for last didn't come; the next load tries it again. */
   const hasFailed = ref(false)
   const loadedPages = ref(0)
   const noMore = computed(() => dataLists.value.length >= pager.total.value)
@@ -27,29 +28,50 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
 
   /** A new start makes the answer void that is still on its way. */
   let start = 0
+  /** The last page that was asked for. */
+  let lastPage = 0
   /** A `refresh` has failed: the next load makes up for it. */
   let isOutdated = false
 
-  async function handleInfiniteLoad(): Promise<void> {
-    if (isOutdated && !infiniteLoading.value) return refresh()
-    const isDone = loadedPages.value > 0 && noMore.value
-    if (!loadPage || infiniteLoading.value || isDone) return
-    const ownStart = start
+  /**
+   * Reads on behind the known rows, up to the last page. Rows move between pages when others come or go: none is
+   * taken twice, and when there are fewer than before, some have moved up into pages that were read.
+   */
+  async function read(known: Row[], firstPage: number): Promise<void> {
+    const ownStart = ++start
+    let rows = known
+    let pageNum = firstPage
+    let total = pager.total.value
     infiniteLoading.value = true
     hasFailed.value = false
     try {
-      const { data } = await loadPage({ pageNum: pager.page.value, pageSize: pager.pageSize.value, ...params })
-      if (ownStart !== start) return
-      dataLists.value.push(...data!.records)
-      pager.handleIncrement()
-      pager.setTotal(data!.total)
-      loadedPages.value++
+      do {
+        const { data } = await loadPage!({ pageNum, pageSize: pager.pageSize.value, ...params })
+        if (ownStart !== start) return
+        const hasShrunk = pageNum > 1 && data!.total < total
+        total = data!.total
+        rows = hasShrunk ? known : uniqBy([...rows, ...data!.records], 'id')
+        pageNum = hasShrunk ? 1 : pageNum + 1
+      } while (pageNum <= lastPage && (pageNum - 1) * pager.pageSize.value < total)
+      dataLists.value = rows
+      pager.setPage(pageNum)
+      pager.setTotal(total)
+      loadedPages.value = pageNum - 1
+      isOutdated = false
     } catch (error) {
       logFailure('load a page of a list', error)
       if (ownStart === start) hasFailed.value = true
     } finally {
       if (ownStart === start) infiniteLoading.value = false
     }
+  }
+
+  async function handleInfiniteLoad(): Promise<void> {
+    if (!loadPage || infiniteLoading.value) return
+    if (isOutdated) return refresh()
+    if (loadedPages.value > 0 && noMore.value) return
+    lastPage = pager.page.value
+    await read(dataLists.value, lastPage)
   }
 
   retryWithSession(hasFailed, handleInfiniteLoad)
@@ -68,23 +90,9 @@ export function useInfiniteList<Row>(loadPage: PageRequest<Row> | undefined, pag
 
   /** Loads what is shown once more. Until that has come the rows stay, and with them the place in the list. */
   async function refresh(): Promise<void> {
-    if (!loadPage || !loadedPages.value) return handleResetLoading()
-    const ownStart = ++start
-    // No further page may come between.
-    infiniteLoading.value = true
-    try {
-      const { data } = await loadPage({ pageNum: 1, pageSize: loadedPages.value * pager.pageSize.value, ...params })
-      if (ownStart !== start) return
-      dataLists.value = data!.records
-      pager.setTotal(data!.total)
-      if (isOutdated) hasFailed.value = false
-      isOutdated = false
-    } catch (error) {
-      logFailure('load a list again', error)
-      if (ownStart === start) isOutdated = hasFailed.value = true
-    } finally {
-      if (ownStart === start) infiniteLoading.value = false
-    }
+    if (!loadedPages.value) return handleResetLoading()
+    isOutdated = true
+    await read([], 1)
   }
 
   return { dataLists, infiniteLoading, hasFailed, noMore, infiniteDisable, handleInfiniteLoad, handleResetLoading, refresh }
