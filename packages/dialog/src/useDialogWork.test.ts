@@ -18,7 +18,7 @@ it.each([
   ['throws at once', () => { throw new Error('broken') }, false, 1],
 ])('closes a dialog only when it should: its work %s', async (_case, work, closes, failures) => {
   const { isOpen, isWorking, run, tellFailure } = openDialog()
-  await run(work)
+  expect(await run(work)).toBe(closes)
   expect([isWorking.value, isOpen.value]).toEqual([false, !closes])
   expect(tellFailure).toHaveBeenCalledTimes(failures)
 })

@@ -11,8 +11,9 @@ export function useDialogWork(isOpen: Ref<boolean>, close: () => void, tellFailu
     isWorking.value = false
   }, { flush: 'sync' })
 
-  async function run(work: () => unknown): Promise<void> {
-    if (isRunning) return
+  /** Answers whether the work was done. */
+  async function run(work: () => unknown): Promise<boolean> {
+    if (isRunning) return false
     const own = opening
     isRunning = true
     // A field that is refused at once keeps the focus, and nothing flickers.
@@ -24,10 +25,11 @@ export function useDialogWork(isOpen: Ref<boolean>, close: () => void, tellFailu
       tellFailure(error)
     }
     clearTimeout(showing)
-    if (own !== opening) return
+    if (own !== opening) return isDone
     isRunning = false
     isWorking.value = false
     if (isDone) close()
+    return isDone
   }
 
   return { isWorking, run }
