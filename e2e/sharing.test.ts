@@ -140,7 +140,10 @@ it('shares a pack by a link of its own, with a colleague, or with the school alo
   await share('2 燕子')
   await dialog.getByLabel('分享给TA人').press('Space')
   await dialog.getByText('平台资源').click()
+  // It is over with its request, also when that fails.
+  await board.fault({ path: 'addWhiteBoardShareResources', status: 500, times: 1 })
   await dialog.getByRole('button', { name: '立即分享' }).click()
+  await page.getByText('操作失败').waitFor()
   await dialog.waitFor({ state: 'hidden' })
   expect((await shares()).map(({ shareType, telephone, resType }) => [shareType, telephone, resType])).toEqual([['7', '13800000002', 10], ['2', '', 10]])
 })

@@ -119,8 +119,15 @@ it('shows the chosen category although the first list is still on its way, and k
   await card(page, '班级博客').getByRole('button', { name: '查看' }).click()
   await expect.poll(async () => (await board.calls('Windows', 'viewApp'))[0]?.[1]).toBe('https://blog.school.example/3-2')
 
-  await card(page, '班级博客').getByRole('button', { name: '删除' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: '删除' }).click()
+  const remove = async () => {
+    await card(page, '班级博客').getByRole('button', { name: '删除' }).click()
+    await page.getByRole('dialog').getByRole('button', { name: '删除' }).click()
+    await page.getByRole('dialog').waitFor({ state: 'hidden' })
+  }
+  await board.fault({ path: 'delApply', status: 500, times: 1 })
+  await remove()
+  await page.getByText('操作失败').waitFor()
+  await remove()
   await expect.poll(() => card(page, '班级博客').count()).toBe(0)
 })
 
