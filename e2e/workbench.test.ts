@@ -29,6 +29,21 @@ it('opens apps and work in tabs of a plain browser', async () => {
   }
 })
 
+it('keeps apps and recent work when their news cannot be loaded', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', '#/workbench/index')
+  await page.getByRole('button', { name: '家长会发言稿' }).waitFor()
+  await page.getByRole('button', { name: '题库' }).waitFor()
+  for (const path of ['getNewestResourceList', 'getUserApplyList']) await board.fault({ path, status: 500, times: 1 })
+  await board.run('Windows', 'webmine', 'update_resource')
+  await board.run('Windows', 'webmine', 'update_language', 'en')
+  await page.getByText('Recent').waitFor()
+  await expect.poll(() => board.control('GET', 'faults')).toEqual([])
+  await expect.poll(() => page.locator('.card[aria-busy=true]').count()).toBe(0)
+  await page.getByRole('button', { name: '家长会发言稿' }).waitFor()
+  expect(await page.getByRole('button', { name: '题库' }).count()).toBe(1)
+})
+
 it('shows notices until they are read', async () => {
   const board = await openBoard()
   const page = await board.open('webmine', 'Windows', '#/workbench/index')
