@@ -3,10 +3,10 @@ import { expect, it, vi } from 'vitest'
 import { useWebviewStore, WebviewEnv } from '../shell/host/webviewStore'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
-import type { AppRecord } from './appApi'
+import { type AppRecord, ApplyType } from './appApi'
 import { openWebApp } from './openWebApp'
 
-vi.mock('./appApi', () => ({ verifyJobRole: async () => ({ data: true }) }))
+vi.mock('./appApi', async (load) => ({ ...await load<object>(), verifyJobRole: async () => ({ data: true }) }))
 
 const partner = 'https://homework.test/brontavi/loginforvelmologin'
 const imitation = 'https://evil.test/brontavi/loginforvelmologin'
@@ -25,11 +25,30 @@ it.each([
   expect(open).toHaveBeenCalledExactlyOnceWith(isTrusted ? `${skipPath}?accountNumber=2&secretKey=access-token&schoolId=3` : skipPath, '_blank', 'noopener')
 })
 
-it('opens only websites in the host', async () => {
+const own = ApplyType.Website
+it.each([
+  [own, 'https://blog.test/', true],
+  [own, 'ftp://files.test/3-2', true],
+  [own, 'blog.test:8080/x', true],
+  [own, '/own/page', true],
+  [own, '中文.com', true],
+  [own, 'file:///C:/Users', false],
+  [own, ' C:\\Windows\\calc.exe', false],
+  [own, 'D:3-2.exe', false],
+  [own, '\\\\computer\\share', false],
+  [own, '//computer/share', false],
+  [own, 'ms-msdt:/id', false],
+  [own, 'ms-\tmsdt:/id', false],
+  [own, ' java\tscript:steal()', false],
+  [ApplyType.Web, ' java\tscript:steal()', false],
+  [ApplyType.Web, 'file:///C:/lessons/index.html', true],
+  [ApplyType.Web, 'school-app:start', true],
+])('opens an app of kind %i at "%s" in the host: %s', async (applyType, skipPath, isOpened) => {
+  setActivePinia(createPinia())
   const viewApp = vi.fn(async () => '')
   vi.stubGlobal('webBrowserObj', { viewApp })
   useWebviewStore().setWebviewEnv(WebviewEnv.Windows)
-  const addresses = ['https://blog.test/', 'blog.test/3-2', 'file:///C:/Users', ' java\tscript:steal()']
-  for (const skipPath of addresses) await openWebApp({ id: skipPath, skipPath } as AppRecord)
-  expect(viewApp.mock.calls).toEqual([['https://blog.test/', 'https://blog.test/'], ['blog.test/3-2', 'blog.test/3-2']])
+  const id = `${applyType} ${skipPath}`
+  await openWebApp({ id, applyType, skipPath } as AppRecord)
+  expect(viewApp.mock.calls).toEqual(isOpened ? [[id, skipPath]] : [])
 })

@@ -5,21 +5,29 @@ import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { settings } from '../shell/settings'
 import { isSecondPress } from '../shell/utils/isSecondPress'
 import { useToast } from '../ui/useToast'
-import { type AppRecord, verifyJobRole } from './appApi'
+import { type AppRecord, ApplyType, verifyJobRole } from './appApi'
 
 /** Opens a web app in the host, or in a tab of a plain browser: one, also for a double press. */
 export async function openWebApp(app: AppRecord): Promise<void> {
   if (isSecondPress(app.id)) return
   const isPartner = settings.signsInToPartner && isPartnerApp(app)
-  await runForTeacher('open a web app', () => (isPartner ? partnerAppLaunch(app) : view(app.id, app.skipPath)))
+  await runForTeacher('open a web app', () => (isPartner ? partnerAppLaunch(app) : view(app)))
 }
 
-const harmfulSchemes = ['javascript:', 'vbscript:', 'data:', 'blob:', 'file:']
+const script = /^(javascript|vbscript|data|blob):/i
+/** Files, network shares, and what starts a program by its own scheme. A name with a port only looks like a scheme. */
+const notWebsite = /^([\\/]{2}|(?!(https?|ftps?):)[a-z][\w+.-]*:(?!\d+([/?#]|$)))/i
 
-async function view(appId: string, address: string): Promise<void> {
-  // Colleagues recommend websites of their own: what looks like one could run in the host's window, or open its disk.
-  if (URL.canParse(address, location.href) && harmfulSchemes.includes(new URL(address, location.href).protocol)) throw new Error('Not the address of a website')
-  if (currentEnv()) await callHost('viewApp', appId, address)
+/** Colleagues recommend websites of their own: what looks like one could run in the host's window, or open what is on the board. */
+function isHarmful({ applyType, skipPath }: AppRecord): boolean {
+  // As browsers read it.
+  const address = skipPath.replace(/^[\0\s]+|[\t\r\n]/g, '')
+  return script.test(address) || (applyType === ApplyType.Website && notWebsite.test(address))
+}
+
+async function view(app: AppRecord, address = app.skipPath): Promise<void> {
+  if (isHarmful(app)) throw new Error('Not the address of a website')
+  if (currentEnv()) await callHost('viewApp', app.id, address)
   else if (/^https?:/.test(address)) window.open(address, '_blank', 'noopener')
 }
 
@@ -31,11 +39,11 @@ function isPartnerApp({ skipPath }: AppRecord): boolean {
 }
 
 /** The partner signs in whoever comes with the platform's token, and takes no escaped values. */
-async function partnerAppLaunch({ id, skipPath }: AppRecord): Promise<void> {
+async function partnerAppLaunch(app: AppRecord): Promise<void> {
   const { userInfo, token, schoolId } = useUserInfoStore()
   if (!userInfo?.userId || !token || !(await verifyJobRole()).data) {
     useToast().warning(useI18n().t('workbench.allApp.noJobPermission'))
     return
   }
-  await view(id, `${skipPath}?accountNumber=${userInfo.newUserId}&secretKey=${token}&schoolId=${schoolId}`)
+  await view(app, `${app.skipPath}?accountNumber=${userInfo.newUserId}&secretKey=${token}&schoolId=${schoolId}`)
 }
