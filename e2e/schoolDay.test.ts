@@ -21,6 +21,15 @@ it('gives deleted files back, and deletes for good only what was asked for', asy
   await drive.getByText('小星星（试唱）').waitFor()
 })
 
+it('ticks every deleted file that is pressed, however quickly', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', '#/homework/recycle')
+  const rows = page.getByRole('listitem')
+  await rows.nth(2).waitFor()
+  for (const row of await rows.all()) await row.click({ position: { x: 300, y: 20 } })
+  await page.getByText('已选择3项').waitFor()
+})
+
 it.each(allKinds)('shows and saves the timetable of the class that was chosen last in %s', async (kind) => {
   const board = await openBoard()
   const { state } = await board.host('Windows')

@@ -12,11 +12,13 @@ interface RowActions<Row> {
   select: (record: Row) => void
   open: (record: Row) => void
   openByName: (record: Row) => void
+  /** Of the presses within this time, on whatever rows, only the first and the last one select. */
+  selectEveryMs: number
 }
 
 /** A press selects a row, a double-click opens it, a click on its name opens it at once. */
-export function useRowPointer<Row>({ isBusy, select, open, openByName }: RowActions<Row>) {
-  const selectSoon = throttle(select, 300)
+export function useRowPointer<Row>({ isBusy, select, open, openByName, selectEveryMs }: RowActions<Row>) {
+  const selectSoon = throttle(select, selectEveryMs)
   const openSoon = debounce((record: Row) => {
     // The second press would select the row after it has gone.
     selectSoon.cancel()
