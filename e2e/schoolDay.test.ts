@@ -149,6 +149,14 @@ it('gives a course to classes, with groups and reviews', async () => {
   await page.getByRole('status').getByText('程诗琪,方亦晴').waitFor()
   await page.getByRole('button', { name: '2 程诗琪' }).waitFor()
   expect((await board.requests('addReviews'))[0]!.body).toMatchObject({ dictId: '1' })
+
+  await page.getByRole('button', { name: '班级信息' }).click()
+  for (const left of [2, 1, 0]) {
+    await page.getByRole('button', { name: '编辑' }).click()
+    await page.getByRole('button', { name: '解散班级' }).click()
+    await page.getByRole('heading', { name: `班级 ${left}` }).waitFor()
+  }
+  await page.getByRole('button', { name: '添加班级' }).waitFor()
 })
 
 it('leads through the homework dialogs, and back when the teacher thinks better of it', async () => {
