@@ -35,23 +35,26 @@ export function useInfiniteList<Row extends { id: number | string }>(loadPage: P
 
   /**
    * Reads on behind the known rows, up to the last page. Rows move between pages when others come or go: none is
-   * taken twice, and when there are fewer than before, some have moved up into pages that were read.
+   * taken twice, and when there are fewer than before, some have moved up into pages that were read, which come again.
    */
   async function read(known: Row[], firstPage: number): Promise<void> {
     const ownStart = ++start
     let rows = known
     let pageNum = firstPage
-    let total = pager.total.value
+    let total = 0
     infiniteLoading.value = true
     hasFailed.value = false
     try {
       do {
         const { data } = await loadPage!({ pageNum, pageSize: pager.pageSize.value, ...params })
         if (ownStart !== start) return
-        const hasShrunk = pageNum > 1 && data!.total < total
         total = data!.total
-        rows = hasShrunk ? known : uniqBy([...rows, ...data!.records], 'id')
-        pageNum = hasShrunk ? 1 : pageNum + 1
+        if (pageNum > 1 && rows === known && total < pager.total.value) {
+          pageNum = 1
+          continue
+        }
+        rows = uniqBy([...rows, ...data!.records], 'id')
+        pageNum++
       } while (pageNum <= lastPage && (pageNum - 1) * pager.pageSize.value < total)
       dataLists.value = rows
       pager.setPage(pageNum)
