@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { parse } from 'postcss'
 import { describe, expect, it } from 'vitest'
+import { askedOfBrowser, findKnown } from './support/askedOfBrowser.ts'
 import { openBoard } from './support/Board.ts'
 import { launchOldBrowser } from './support/oldBrowser.ts'
 
@@ -50,19 +51,32 @@ describe.skipIf(!old)('in Chromium 87', () => {
     expect(refused).toEqual([])
   })
 
+  // Reading all code takes its time.
+  it('has all functions and selectors that the apps ask for', { timeout: 300_000 }, async () => {
+    const asked = askedOfBrowser()
+    const [now, then] = await Promise.all([openBoard(), openOldBoard()].map(async (opening) => {
+      // A page that has got what we add to old browsers.
+      const page = await (await opening).open('webformulatool', 'Browser')
+      return findKnown(page, asked)
+    }))
+    const places = new Map([...asked.members, ...asked.selectors])
+    expect(now!.filter((name) => !then!.includes(name)).map((name) => `${places.get(name)}: ${name}`)).toEqual([])
+  })
+
   it.each([
     ['weblogin', '', 'button'],
     ['webmine', '#/workbench/index', '.creation .ratio'],
     ['webtool', '#/calculator', 'output'],
     ['webtoolclassmanagement', '', 'fieldset li'],
     ['webformulatool', '?device=pc', '.formula-editor button'],
-  ])('%s starts', async (app, route, sign) => {
+  ])('%s starts, and hears keys', async (app, route, sign) => {
     const board = await openOldBoard()
     const page = await board.context.newPage()
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.message))
     await page.goto(board.address(app, 'Windows', route))
     await isShown(page, sign)
+    for (const key of ['Tab', 'Enter', 'Escape']) await page.keyboard.press(key)
     expect(errors).toEqual([])
   })
 

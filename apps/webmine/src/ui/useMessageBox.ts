@@ -31,7 +31,7 @@ async function show<Answer>(open: (kit: Kit) => Promise<Answer>): Promise<Answer
   return new Promise((resolve, reject) => {
     signal.addEventListener('abort', () => {
       kit.close()
-      reject(signal.reason)
+      reject('cancel')
     }, { once: true })
     open(kit).then(resolve, reject)
   })
