@@ -57,13 +57,13 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
       fallbackWarn: false,
     })
     this.#useFallback(locale, readyPacks[this.#fallbackOf(locale)])
-    this.#setHtmlLang(locale)
+    this.#setActiveLocale(locale)
   }
 
   /** Settles when the texts of the first screen are there. A host that names its language late is followed then. */
   async start(hostLanguage?: Promise<unknown>): Promise<void> {
     // Mostly the host speaks it, too: its texts come while the host still answers.
-    void this.#load(this.#wanted)
+    void this.#loadAppMessages(this.#wanted)
     const named = Promise.resolve(hostLanguage).then(localeOfHost).catch((error: unknown) => {
       logFailure('ask the host for its language', error)
       return ''
@@ -82,7 +82,7 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
   }
 
   /** Nothing when there is none, or it can't be had. */
-  async #load(locale: string): Promise<Pack | undefined> {
+  async #loadAppMessages(locale: string): Promise<Pack | undefined> {
     try {
       const pack = this.packs.get(locale) ?? await this.#loaders.get(locale)?.()
       if (pack) this.packs.set(locale, pack)
@@ -97,13 +97,12 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
   async changeLocale(locale: string): Promise<void> {
     if (!this.has(locale)) return
     this.#wanted = locale
-    const [pack, fallback] = await Promise.all([this.#load(locale), this.#load(this.#fallbackOf(locale))])
+    const [pack, fallback] = await Promise.all([this.#loadAppMessages(locale), this.#loadAppMessages(this.#fallbackOf(locale))])
     if (!pack || this.#wanted !== locale) return
     const { global } = this.i18n
     this.#useFallback(locale, fallback)
     global.setLocaleMessage(locale, pack.message)
-    global.locale.value = locale
-    this.#setHtmlLang(locale)
+    this.#setActiveLocale(locale)
     this.#options.onChange?.(locale)
   }
 
@@ -133,9 +132,10 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
     if (pack && !(global.availableLocales as string[]).includes(fallback)) global.setLocaleMessage(fallback, pack.message)
   }
 
-  #setHtmlLang(locale: string): void {
+  #setActiveLocale(locale: string): void {
     const { documentElement } = document
     const { rightToLeft } = this.#options
+    this.i18n.global.locale.value = locale
     documentElement.lang = locale
     if (rightToLeft?.includes(locale)) documentElement.dir = 'rtl'
     else if (rightToLeft) documentElement.removeAttribute('dir')

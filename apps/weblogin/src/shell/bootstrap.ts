@@ -3,10 +3,7 @@ import { createApp } from 'vue'
 import App from '../App.vue'
 import { tellFailedPages } from '../ui/loadLater'
 import { accessDirective } from './access'
-import { webviewBridge } from './bridge'
-import { isAndroidHost, isWindowsHost } from './bridge/hosts'
-import { localeOfAddress } from './locale/chooseLocale'
-import { i18n, texts } from './locale/i18n'
+import { i18n, setupSignInI18n } from './locale/i18n'
 import { followPageTitle } from './pageTitle'
 import { router } from './router'
 import { stores } from './stores/container'
@@ -18,14 +15,8 @@ export async function bootstrap(): Promise<void> {
   app.use(router)
   followPages(router)
   tellFailedPages(router)
-  app.use(i18n)
-  await texts.start(localeOfAddress() ? undefined : askHostLanguage())
+  await setupSignInI18n(app)
   app.directive('access', accessDirective)
   followPageTitle(router, i18n)
   app.mount('#app')
-}
-
-/** The Qt host isn't asked: its method answers nothing. */
-async function askHostLanguage(): Promise<unknown> {
-  return isWindowsHost() || isAndroidHost() ? webviewBridge.getLanguage() : undefined
 }

@@ -1,7 +1,7 @@
 import { type AxiosAdapter, AxiosError } from 'axios'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { texts } from '../locale/i18n'
+import { loadLocale } from '../locale/i18n'
 import { useAccessStore } from '../stores/access'
 import { useUserStore } from '../stores/user'
 import { createSignInRequestClient } from './signInRequest'
@@ -14,7 +14,7 @@ beforeEach(async () => {
   setActivePinia(createPinia())
   useAccessStore().$patch({ accessToken: 'access', oldAccessToken: 'old' })
   useUserStore().setUserInfo({ schoolId: 11 })
-  await texts.changeLocale('zh-CN')
+  await loadLocale('zh-CN')
 })
 
 function clientAnswering(status: number, data?: unknown) {

@@ -1,5 +1,3 @@
-import { readAddressQuery } from '../readAddressQuery'
-
 /** The locales whose texts are complete; addresses and browsers can only choose among them. */
 export const baseLocales = ['en-US', 'zh-CN']
 
@@ -11,8 +9,10 @@ export function normalizeLocaleCode(code: string | null | undefined): string | u
     ?? baseLocales.find((locale) => locale.toLowerCase().startsWith(language))
 }
 
-/** Whoever links to the page may choose its language, whatever the host speaks. */
-export const localeOfAddress = (): string | undefined => normalizeLocaleCode(readAddressQuery('lang'))
+/** Whoever links to the page may choose its language, whatever the host speaks. Behind "#" only where no query stands before it. */
+export function localeOfAddress({ search, hash } = window.location): string | undefined {
+  return normalizeLocaleCode(new URLSearchParams(search || hash.split('?')[1]).get('lang'))
+}
 
 /** The phone page of the international code, and where Google and Microsoft lead back to: their own words are English. */
 const speaksEnglish = ({ hash }: Location) => /^#\/(auth\/scan-callback-en|redirectPage)\b/.test(hash)

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { readAddressQuery } from '../readAddressQuery'
-import { normalizeLocaleCode, resolveNavigatorLocale } from './chooseLocale'
-import { t, texts } from './i18n'
+import { localeOfAddress, normalizeLocaleCode, resolveNavigatorLocale } from './chooseLocale'
+import { loadLocale, t } from './i18n'
 
 it.each([
   ['en_us', 'en-US'], ['EN', 'en-US'], ['en-GB', 'en-US'], ['zh-Hant', 'zh-CN'], ['ja-JP', undefined], ['', undefined],
@@ -10,9 +10,10 @@ it.each([
 })
 
 it.each([
-  ['/?lang=en#/auth', 'en'], ['/#/auth?lang=en', 'en'], ['/?a=1#/auth?lang=en', 'en'], ['/#/auth', undefined],
-])('reads the language of %s as %s', (address, language) => {
-  expect(readAddressQuery('lang', new URL(address, 'http://x') as unknown as Location)).toBe(language)
+  ['/?lang=en#/auth', 'en', 'en-US'], ['/#/auth?lang=en', 'en', 'en-US'], ['/?a=1#/auth?lang=en', 'en', undefined], ['/#/auth', undefined, undefined],
+])('finds in %s the value %s, and the language %s', (address, value, locale) => {
+  const location = new URL(address, 'http://x') as unknown as Location
+  expect([readAddressQuery('lang', location), localeOfAddress(location)]).toEqual([value, locale])
 })
 
 it.each([
@@ -24,6 +25,6 @@ it.each([
 })
 
 it.each([['zh-TW', '取消'], ['hu-HU', 'Cancel']])('fills what %s lacks with the language that its readers know best', async (locale, text) => {
-  await texts.changeLocale(locale)
+  await loadLocale(locale)
   expect(t('auth.login.cancelToLogin')).toBe(text)
 })

@@ -1,4 +1,4 @@
-import { type DriveCredential, readDriveCredential, writeDriveCredential } from '@teaching/ciphers/driveCredential'
+import { type UsbCredential, readDriveCredential, writeDriveCredential } from '@teaching/ciphers/driveCredential'
 import { settings } from '../../shell/settings'
 import type { UsbDriveRecord } from '../../shell/stores/user'
 
@@ -6,12 +6,12 @@ import type { UsbDriveRecord } from '../../shell/stores/user'
 export function readDrives(answer: unknown): UsbDriveRecord[] | undefined {
   try {
     const list: unknown = JSON.parse(String(answer))
-    return Array.isArray(list) ? list as UsbDriveRecord[] : undefined
+    return Array.isArray(list) ? list.filter(Boolean) as UsbDriveRecord[] : undefined
   } catch {
     return undefined
   }
 }
 
-export const writeCredential = (credential: DriveCredential) => writeDriveCredential(credential, settings.accountHistoryKey)
+export const writeCredential = (credential: UsbCredential) => writeDriveCredential(credential, settings.accountHistoryKey)
 
 export const readCredential = (key: string) => readDriveCredential(key, settings.accountHistoryKey)

@@ -14,11 +14,11 @@ export function useDrives(isOnShow: () => boolean, detect: () => Promise<void>):
   onScopeDispose(() => eventBus.off('host.drivesChanged', look))
 }
 
-/** Asks the host which drives are plugged in. Only the first three count. */
+/** Asks the host which drives are plugged in. */
 export async function listDrives(): Promise<void> {
   const session = useUserInfoStore()
   const answer = await getUsbList()
   session.setUsbInfo([])
   const drives: unknown = answer ? JSON.parse(String(answer)) : []
-  if (Array.isArray(drives)) session.setUsbInfo(drives.slice(0, 3))
+  if (Array.isArray(drives)) session.setUsbInfo(drives)
 }

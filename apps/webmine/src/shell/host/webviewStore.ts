@@ -1,7 +1,7 @@
 import { HostKind } from '@teaching/host'
 import { defineStore } from 'pinia'
 
-export { HostKind as WebviewEnv }
+export { findHostKind as detectWebviewEnv, HostKind as WebviewEnv } from '@teaching/host'
 
 /** Which host shows the page; null in a plain browser, and until start-up has looked. */
 export const useWebviewStore = defineStore('webview', {

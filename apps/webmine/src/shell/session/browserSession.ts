@@ -1,4 +1,4 @@
-import { findHostKind } from '@teaching/host'
+import { detectWebviewEnv } from '../host/webviewStore'
 import { getTokensFromRoute, withoutTokens } from './addressTokens'
 import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage, USER_INFO_KEY } from './tokenStorage'
 import { type UserRecord, useUserInfoStore } from './userInfoStore'
@@ -20,7 +20,7 @@ export function takeAddressTokens(): void {
  * tokens and teacher go before the remembered ones, which may be somebody else's.
  */
 export function restoreBrowserSession(): void {
-  if (findHostKind()) return
+  if (detectWebviewEnv()) return
   const session = useUserInfoStore()
   const token = tokenStorage.get(TOKEN_KEY)
   if (token && session.token && token !== session.token) session.setUserInfo(JSON.parse(tokenStorage.get(USER_INFO_KEY) || 'null') as UserRecord | null)

@@ -1,9 +1,9 @@
 import { logFailure } from '@teaching/failure-log'
-import { findHostKind, hostAnswerLimitMs } from '@teaching/host'
+import { hostAnswerLimitMs } from '@teaching/host'
 import { inTime } from '@teaching/in-time'
 import { useToast } from '../../ui/useToast'
 import { registerWebviewCallbacks } from '../host/registerWebviewCallbacks'
-import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
+import { detectWebviewEnv, useWebviewStore, WebviewEnv } from '../host/webviewStore'
 import { useI18n } from '../locale/LocaleManager'
 import { getToken, getUserInfo, TokenType } from './hostCalls'
 import { expectSession } from './sessionReady'
@@ -19,7 +19,7 @@ export async function initWebview(): Promise<void> {
 
 /** The host's session replaces whatever this page or another window has left in the browser. */
 export async function initWebviewFromHost(): Promise<void> {
-  const env = findHostKind()
+  const env = detectWebviewEnv()
   if (!env) return
   const session = useUserInfoStore()
   localStorage.clear()
@@ -46,7 +46,7 @@ export async function initWebviewFromHost(): Promise<void> {
 
 /** The session that the host has now, or in a browser the one that its last window has left. Nothing when they can't say. */
 export async function askForSession(): Promise<Session | undefined> {
-  const env = findHostKind()
+  const env = detectWebviewEnv()
   if (!env) return readStoredSession()
   const asked = getTokens()
   const record = getUserInfo()

@@ -116,8 +116,9 @@ export const useUserInfoStore = defineStore('userInfo', {
       this.userInfo = record
       tokenStorage.set(USER_INFO_KEY, JSON.stringify(record))
     },
+    /** The first three count. Hosts may list an empty place, too. */
     setUsbInfo(usbList: UsbDriveRecord[]) {
-      this.usbList = usbList
+      this.usbList = usbList.filter(Boolean).slice(0, 3)
     },
     setTokenFromRoute(token: string, oldSystemToken: string) {
       if (token) this.updateToken(token)

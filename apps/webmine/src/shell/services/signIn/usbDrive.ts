@@ -1,4 +1,4 @@
-import type { DriveCredential } from '@teaching/ciphers/driveCredential'
+import type { UsbCredential } from '@teaching/ciphers/driveCredential'
 import { httpClient } from '../../http'
 import type { OldReply, Reply } from '../../http/envelopes'
 import { type FormFields, toFormData } from '../../http/toFormData'
@@ -9,6 +9,6 @@ export function bindingUDisk(form: FormFields): Promise<OldReply<string>> {
   return httpClient.post('oldSystem/cloudClass/web/whiteWare/bindingUDisk', toFormData(form))
 }
 
-export function usbLogin(credential: DriveCredential): Promise<Reply<NewTokens>> {
+export function usbLogin(credential: UsbCredential): Promise<Reply<NewTokens>> {
   return httpClient.post('/dmpauth/login/usbLogin', credential)
 }
