@@ -4,7 +4,7 @@ import { addReviews, signIn } from '../classStudent/services'
 import { getStudents } from '../layout/services'
 import { fakeClassService, success } from './fakeClassService'
 import { dropSession, forgetTeacher } from './heldSession'
-import { warnOfRefusal } from './http'
+import { getSessionUserByToken, warnOfRefusal } from './http'
 import { LocalI18n } from './locale/LocalI18n'
 import { router } from './router'
 
@@ -55,6 +55,24 @@ it.each([
   expect(warning).not.toHaveBeenCalled()
   expect(localStorage.getItem('token') ?? localStorage.getItem('loginData')).toBeNull()
   expect(LoginFailure).toHaveBeenCalledExactlyOnceWith('1')
+})
+
+it.each([
+  ['that has no token, once', async () => '', 1],
+  ['that stays silent, not at all', () => new Promise(() => {}), 0],
+])('tells a host %s, that nobody is signed in', async (_case, getToken, times) => {
+  vi.useFakeTimers()
+  const LoginFailure = vi.fn()
+  vi.stubGlobal('webBrowserObj', { LoginFailure, getToken })
+  localStorage.clear()
+  const nobody = { state: '106', code: '请登录' }
+  fakeClassService({ getSessionUserByToken: [nobody, nobody] })
+  for (const _visit of ['first', 'again']) {
+    void getSessionUserByToken()
+    await vi.advanceTimersByTimeAsync(6000)
+  }
+  expect(LoginFailure.mock.calls).toEqual(Array.from({ length: times }, () => ['1']))
+  vi.useRealTimers()
 })
 
 it.each([

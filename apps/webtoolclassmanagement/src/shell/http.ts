@@ -38,9 +38,10 @@ const session = keepSession<ClassSession>({
     // The next teacher has other classes, and nothing of this one's may stay.
     if (isOther) location.reload()
   },
-  end({ token }) {
+  end({ token, teacher }) {
     dropSession()
-    if (token) reportExpiredSession()
+    // Opened while nobody is signed in, the page lets the host bring up its sign-in. The end of a session has been told before.
+    if (token || !teacher) reportExpiredSession()
   },
 })
 
@@ -114,7 +115,10 @@ export function followHostSession(): void {
 
 /** What the host has now, or what others have left in the page's storage. */
 async function askForSession(): Promise<ClassSession | undefined> {
-  const token = await inTime(askToken(), hostAnswerLimitMs) || readStoredToken()
+  const answer = await inTime(askToken(), hostAnswerLimitMs)
+  const token = answer || readStoredToken()
+  // A silent host may well have a session, or be about to leave it in the storage.
+  if (answer === undefined && !token && !heldSession().token) return undefined
   if (!token || token === heldSession().token) return { token }
   const { state, data } = await getSessionUserByToken(token)
   return String(state) === '1' && data ? { token, user: data.sessionUser, teacher: teacherOf(data.sessionUser) } : { token: '' }

@@ -47,8 +47,10 @@ it('calls everybody once and submits who has arrived', async () => {
   expect(rollCall.submit.value).toBe(true)
 
   await rollCall.send()
-  vi.advanceTimersByTime(300)
-  expect([rollCall.action.value, rollCall.submit.value]).toEqual(['ing', true])
+  vi.advanceTimersByTime(1000)
+  expect([rollCall.action.value, rollCall.submit.value]).toEqual(['ing', false])
+  rollCall.next()
+  expect(rollCall.submit.value).toBe(true)
   await rollCall.send()
   expect(rollCall.action.value).toBe('ing')
   await rollCall.send()

@@ -32,7 +32,6 @@ export function useRollCall(getInfoData: Readonly<ClassRecord>) {
   let latestStart = 0
 
   const goOn = debounce(next, nextMs)
-  const countSoon = debounce(countMarks, nextMs)
   onScopeDispose(abandon)
   watch(() => [getInfoData.schoolId, getInfoData.clazzId, getInfoData.classroomId], () => {
     abandon()
@@ -43,7 +42,6 @@ export function useRollCall(getInfoData: Readonly<ClassRecord>) {
   function abandon(): void {
     latestStart++
     goOn.cancel()
-    countSoon.cancel()
   }
 
   function reset(): void {
@@ -125,11 +123,8 @@ export function useRollCall(getInfoData: Readonly<ClassRecord>) {
       ElMessage.success(t('classManage.studentRollCall.submitSuccess'))
       finish()
     } catch (error) {
-      if (started === latestStart) {
-        submit.value = false
-        // The marks are all there for another try.
-        countSoon()
-      }
+      // Until the teacher has looked at a mark again: the service may have the roll call already.
+      if (started === latestStart) submit.value = false
       logFailure('submit a roll call', error)
     } finally {
       if (started === latestStart) btnLoading.value = false
