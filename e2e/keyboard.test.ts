@@ -18,6 +18,12 @@ it('keeps the focus where pressed controls go away', async () => {
   await pressAnew(classes)
   await classes.getByRole('button', { name: '取消' }).press('Enter')
   await focused(classes).toBe('群体点评')
+  // What has taken the place is what comes next: nobody is marked absent, and the drum doesn't end without a name.
+  for (const [tab, next] of [['击鼓传花', '停止'], ['学生点名', '已到']] as const) {
+    await classes.getByRole('button', { name: tab }).click()
+    await classes.getByRole('button', { name: '开始', exact: true }).press('Enter')
+    await focused(classes).toBe(next)
+  }
 
   const timer = await board.open('webtool', 'Windows', '#/timer')
   await timer.getByRole('button', { name: '开始' }).press('Enter')

@@ -1,6 +1,8 @@
 const controls = 'a[href], button, input:not([type=hidden]), select, textarea, iframe, [contenteditable=true], [tabindex]:not([tabindex="-1"])'
 
-const controlsIn = (box: Element) => [...box.querySelectorAll<HTMLElement>(controls)]
+/** Tab passes by what has a negative index: other keys lead there, or it is for fingers alone. */
+const controlsIn = (box: Element, own?: HTMLElement) => [...box.querySelectorAll<HTMLElement>(controls)]
+  .filter((control) => control === own || !control.matches('[tabindex="-1"]'))
 
 export const isFocusNowhere = () => !document.activeElement || document.activeElement === document.body
 
@@ -16,7 +18,7 @@ export class FocusPlace {
     this.#form = control.closest('form')
     this.#dialog = control.closest('[role=dialog]')
     if (this.#dialog && before) this.#opener = before.#dialog === this.#dialog ? before.#opener : before
-    const all = controlsIn(document.body)
+    const all = controlsIn(document.body, control)
     const own = all.indexOf(control)
     if (own < 0) return
     // The boxes grow, and so does what each holds before the control.

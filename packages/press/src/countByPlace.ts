@@ -1,20 +1,27 @@
+import { targetOf } from './targetOf'
+
 const reach = 24
 
 /** Hands that press twice by mistake are quicker than this; who marks, deletes or ticks one after the other is slower. */
 const pairMs = 400
 
 /**
- * Web views of Android take two quick touches for a double press though they are as far apart as two rows. Who ticks
- * off one after the other means each of them: no second press is to be dropped there, and no folder to open.
+ * Browsers count on as long as a series lasts, and web views of Android take two quick touches for a double press though
+ * they are as far apart as two rows. Who ticks off one after the other means each of them: no second press is to be
+ * dropped there, and no folder to open.
  */
 export function countByPlace(): void {
+  /** The last press that counted as one of its own. */
   let first = { x: 0, y: 0, at: -Infinity }
   let isApart = false
   let isNew = false
-  window.addEventListener('pointerdown', ({ clientX: x, clientY: y, timeStamp: at }) => {
+  window.addEventListener('pointerdown', (event) => {
+    const { clientX: x, clientY: y, timeStamp: at } = event
     isApart = Math.hypot(x - first.x, y - first.y) > reach
-    isNew = isApart || at - first.at > pairMs
-    if (isNew) first = { x, y, at }
+    const isLate = at - first.at > pairMs
+    if (isApart || isLate) first = { x, y, at }
+    // In a text the third press marks a paragraph, however long the three take.
+    isNew = isApart || (isLate && !(targetOf(event) as HTMLElement | null)?.isContentEditable)
   }, true)
   // One touch makes several clicks where words belong to a box.
   for (const type of ['mousedown', 'click'] as const) {
