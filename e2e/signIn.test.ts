@@ -41,7 +41,7 @@ it.each(allKinds)('signs in by password, and the %s host gets the session', asyn
   await page.keyboard.up('Enter')
 
   await page.locator('form input').nth(1).fill(password)
-  await page.locator('form button[type=submit]').dblclick({ delay: 400 })
+  await page.locator('form button[type=submit]').dblclick({ delay: 150 })
   await page.getByText('登录成功').waitFor()
   if (kind !== 'Browser') {
     const handedOver = await board.calls(kind, 'loginSuccess') as string[][]
@@ -96,10 +96,17 @@ it('remembers an account on every start of the host, and forgets it for good', a
   await choosePassword(page)
   const account = page.locator('form input').first()
   await account.click()
-  await page.getByRole('button', { name: phone, exact: false }).first().click()
-  expect(await page.locator('form input').nth(1).inputValue()).toBe(password)
-  // Whoever chooses the account can't read it.
-  expect(await page.getByRole('button', { name: '显示密码' }).count()).toBe(0)
+  await page.getByRole('option', { name: phone }).click()
+  const field = page.locator('form input').nth(1)
+  expect(await field.inputValue()).toBe(password)
+  // Whoever chooses the account can't read it, nor by writing over it and taking that back. What is typed may be shown.
+  const eye = page.getByRole('button', { name: '显示密码' })
+  expect(await eye.count()).toBe(0)
+  await field.press('Control+A')
+  await page.keyboard.type('n')
+  await eye.waitFor()
+  await field.press('Control+Z')
+  expect([await field.inputValue(), await eye.count()]).toEqual([password, 0])
 
   await account.fill('')
   await page.getByRole('button', { name: '上次登录时间', exact: true }).click()

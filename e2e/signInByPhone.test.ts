@@ -114,7 +114,7 @@ it('registers a teacher on the phone, and signs the waiting page in', async () =
   await dialog.getByText(account).waitFor()
   await dialog.locator('input').nth(0).fill('Chalk-2027')
   await dialog.locator('input').nth(1).fill('Chalk-2027')
-  await dialog.locator('button[type=submit]').dblclick({ delay: 400 })
+  await dialog.locator('button[type=submit]').dblclick({ delay: 150 })
   await dialog.getByRole('status').waitFor()
   expect(await board.requests('/qrcode/registerAndLogin')).toHaveLength(1)
   await expectSignedIn(board, 'Android', 'nora')
