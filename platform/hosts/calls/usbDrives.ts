@@ -32,7 +32,8 @@ function write(host: HostPage, isMeant: (drive: { usbCode: string; path: string 
 
 export default defineHostFeature({
   calls: {
-    getUsbList: { run: (host) => JSON.stringify(pluggedIn(host)), signal: true },
+    /** Some hosts list an empty place, too. */
+    getUsbList: { run: (host) => JSON.stringify([...(host.kind === 'Windows' ? [null] : []), ...pluggedIn(host)]), signal: true },
     /** The two apps name a drive's serial differently. */
     bindUsb(host, record: string) {
       const { usbCode, userCode, key, isNewLogin } = JSON.parse(record)
