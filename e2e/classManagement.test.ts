@@ -90,6 +90,22 @@ it('asks before it leaves a roll call for another tab', async () => {
   await page.locator('nav [aria-current]', { hasText: '击鼓传花' }).waitFor()
 })
 
+it('marks one student after the other by presses of one series', async () => {
+  const board = await openBoard()
+  const page = await board.open(app, 'Windows')
+  await page.getByRole('listitem').first().waitFor()
+  await press(page, '学生点名')
+  await press(page, '开始')
+  await page.locator('.el-loading-mask').waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: '已到' }).hover()
+  for (let count = 1; count <= 4; count++) {
+    await page.getByText(`${count}/30`, { exact: true }).waitFor()
+    await page.mouse.down({ clickCount: count })
+    await page.mouse.up({ clickCount: count })
+  }
+  await page.getByText('已到人数4人').waitFor()
+})
+
 it('counts the picture of now, not one that the teacher has dropped', async () => {
   const board = await openBoard()
   const page = await board.open(app, 'Windows', '#/tovin/classManagement/smartCount')
