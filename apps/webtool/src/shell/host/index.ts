@@ -16,9 +16,9 @@ import { WindowsWebViewFacade } from './WindowsWebViewFacade'
 const silentLimitMs = 300
 let limitMs = hostAnswerLimitMs
 
-let start!: () => void
-const started = new Promise<void>((resolve) => { start = resolve })
-const connected = started.then(connect)
+let start!: (host: { connecting: Promise<void> }) => void
+const started = new Promise<{ connecting: Promise<void> }>((resolve) => { start = resolve })
+const connected = started.then(({ connecting }) => connecting)
 let isHeard = false
 const heard = connected.then(takeToken).catch((error: unknown) => logFailure('find the host', error)).finally(() => {
   trustHost()
@@ -56,7 +56,8 @@ function doubtHost(): undefined {
 
 /** Finds the host, publishes its facade as `_webview` and takes over its token. */
 export function initWebViewEnv(): Promise<void> {
-  start()
+  // At once: what follows asks the host for its language.
+  start({ connecting: connect() })
   return heard
 }
 
