@@ -64,7 +64,8 @@ it.each([
   vi.useFakeTimers()
   const LoginFailure = vi.fn()
   vi.stubGlobal('webBrowserObj', { LoginFailure, getToken })
-  localStorage.clear()
+  // The last teacher may still stand there.
+  localStorage.removeItem('token')
   const nobody = { state: '106', code: '请登录' }
   fakeClassService({ getSessionUserByToken: [nobody, nobody] })
   for (const _visit of ['first', 'again']) {

@@ -38,10 +38,11 @@ const session = keepSession<ClassSession>({
     // The next teacher has other classes, and nothing of this one's may stay.
     if (isOther) location.reload()
   },
-  end({ token, teacher }) {
+  end({ token, user, teacher }) {
     dropSession()
-    // Opened while nobody is signed in, the page lets the host bring up its sign-in. The end of a session has been told before.
-    if (token || !teacher) reportExpiredSession()
+    // Opened while nobody is signed in, the page lets the host bring up its sign-in. Where only the teacher of a session
+    // is left, its end has been told.
+    if (token || user || !teacher) reportExpiredSession()
   },
 })
 
@@ -118,7 +119,7 @@ async function askForSession(): Promise<ClassSession | undefined> {
   const answer = await inTime(askToken(), hostAnswerLimitMs)
   const token = answer || readStoredToken()
   // A silent host may well have a session, or be about to leave it in the storage.
-  if (answer === undefined && !token && !heldSession().token) return undefined
+  if (findHostKind() && answer === undefined && !token && !heldSession().token) return undefined
   if (!token || token === heldSession().token) return { token }
   const { state, data } = await getSessionUserByToken(token)
   return String(state) === '1' && data ? { token, user: data.sessionUser, teacher: teacherOf(data.sessionUser) } : { token: '' }
