@@ -80,6 +80,7 @@
     Clipboard.prototype.writeText = function (text) { return writeText.call(this, text).catch(() => copyText(text)) }
   }
 
+  // Until Chromium 93 errors forgot their cause. Uploads know from it what has been waited for already.
   if (!('cause' in new Error('', { cause: 1 }))) {
     globalThis.Error = new Proxy(Error, {
       construct(type, [text, options], self) {
