@@ -6,10 +6,7 @@ import { findHostKind, outerWindow } from './index'
  */
 export function holdTab(isUnsaved: () => boolean = () => true): () => void {
   const ask = (event: BeforeUnloadEvent) => {
-    if (findHostKind() || !isUnsaved()) return
-    event.preventDefault()
-    // Older browsers go by this alone.
-    event.returnValue = true
+    if (!findHostKind() && isUnsaved()) event.preventDefault()
   }
   outerWindow.addEventListener('beforeunload', ask)
   return () => outerWindow.removeEventListener('beforeunload', ask)
