@@ -1,6 +1,10 @@
 import { formulaPattern } from '../../ui/formulaPattern'
 
-/** How many blanks a question's text has: runs of underscores, as a student sees them. Formulas have others of their own. */
+/** The blanks of a text without markup: runs of underscores, as a student sees them. Formulas have others of their own. */
+export const blanksOf = (text: string) =>
+  [...text.replace(formulaPattern, (formula) => ' '.repeat(formula.length)).matchAll(/_+/g)]
+
+/** How many blanks a question's text has. */
 export function countBlanks(html: string): number {
-  return html.split(/<[^>]*>/).flatMap((text) => text.replace(formulaPattern, ' ').match(/_+/g) ?? []).length
+  return html.split(/<[^>]*>/).flatMap(blanksOf).length
 }
