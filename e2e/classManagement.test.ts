@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { allKinds, type Board, openBoard } from './support/Board.ts'
 
@@ -82,7 +82,10 @@ it('asks before it leaves a roll call for another tab', async () => {
   await page.getByRole('listitem').first().waitFor()
   await press(page, '学生点名')
   await press(page, '开始')
-  await page.getByRole('button', { name: '击鼓传花' }).dblclick({ delay: 100 })
+  // Who presses again while the question is on its way is asked once.
+  const code = new Promise<Route>((resolve) => { void page.route(/confirmLeaving/, resolve) })
+  for (let presses = 0; presses < 2; presses += 1) await page.getByRole('button', { name: '击鼓传花' }).dblclick({ delay: 100 })
+  await (await code).continue()
   await press(page, '取消')
   await page.getByText('1/30').waitFor()
   await press(page, '击鼓传花')
