@@ -4,22 +4,22 @@ import { exerciseApi } from '../exerciseApi'
 import type { Id, QuestionRow } from '../records'
 import { keepIn } from './keepIn'
 
-/** A question that the teacher has put in or taken out, until the basket that was read again shows it. */
-interface Wish { question?: QuestionRow; isDone: boolean }
+/** Whether the teacher wants a question in the basket, until the one that was read again shows it. */
+interface Wish { isIn: boolean; isDone: boolean }
 
 /** The teacher's basket. What is changed shows at once, and as it was before when the service refuses. */
 export const useBasketList = defineStore('basketList', () => {
   /** As it was last read. */
   const basketList = ref<QuestionRow[]>([])
   const wishes = reactive(new Map<string, Wish>())
-  /** As the teacher sees it. */
-  const questions = computed(() => [
-    ...basketList.value.filter(({ id }) => !wishes.has(String(id))),
-    ...[...wishes.values()].flatMap(({ question }) => question ?? []),
-  ])
-  const basketTotal = computed(() => questions.value.length)
-  const ids = computed(() => new Set(questions.value.map(({ id }) => String(id))))
+  /** What is in it as the teacher sees it. */
+  const ids = computed(() => new Set([
+    ...basketList.value.map(({ id }) => String(id)),
+    ...wishes.keys(),
+  ].filter((id) => wishes.get(id)?.isIn ?? true)))
   const holds = (id: Id): boolean => ids.value.has(String(id))
+  const basketTotal = computed(() => ids.value.size)
+  const questions = computed(() => basketList.value.filter(({ id }) => holds(id)))
 
   let last: Promise<unknown> = Promise.resolve()
   /** Changes go one after the other: of two at once to the same path the client would cancel the first. */
@@ -62,9 +62,9 @@ export const useBasketList = defineStore('basketList', () => {
     return shown.size === ids.value.size && [...shown].every(holds)
   }
 
-  async function change(id: Id, question: QuestionRow | undefined, send: () => Promise<unknown>): Promise<void> {
+  async function change(id: Id, isIn: boolean, send: () => Promise<unknown>): Promise<void> {
     const key = String(id)
-    wishes.set(key, { question, isDone: false })
+    wishes.set(key, { isIn, isDone: false })
     const wish = wishes.get(key)!
     try {
       await inTurn(send)
@@ -77,9 +77,10 @@ export const useBasketList = defineStore('basketList', () => {
     getList().catch(() => {})
   }
 
-  const addlist = (question: QuestionRow) =>
-    change(question.id, question, () => exerciseApi.addQuestionExerciseRelate(question.id, question.chapterId ?? ''))
-  const delList = (id: Id) => change(id, undefined, () => exerciseApi.delQuestionExerciseRelate(id))
+  const addlist = ({ questionId, chapterId }: { questionId: Id; chapterId: Id }) =>
+    change(questionId, true, () => exerciseApi.addQuestionExerciseRelate(questionId, chapterId))
+  const delList = ({ questionId }: { questionId: Id }) =>
+    change(questionId, false, () => exerciseApi.delQuestionExerciseRelate(questionId))
 
   async function removeAllList(): Promise<void> {
     await inTurn(exerciseApi.clearQuestionExerciseRelate)

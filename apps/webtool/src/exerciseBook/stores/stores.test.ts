@@ -32,7 +32,7 @@ beforeEach(() => setActivePinia(createPinia()))
 
 it('reads a basket that holds the question that was put in a moment ago', async () => {
   const basket = useBasketList()
-  void basket.addlist({ id: 7, chapterId: 1, questionTypes: 1, title: '' })
+  void basket.addlist({ questionId: 7, chapterId: 1 })
   await basket.getList()
   expect(basket.basketList).toEqual([{ id: 7 }])
 })
