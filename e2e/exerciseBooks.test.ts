@@ -57,6 +57,13 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await publish.click()
   await page.getByText('请填写作业名称').waitFor()
   await page.getByLabel('作业标题').fill('天地人')
+  const end = page.locator('input[aria-label="截至时间"]')
+  for (const time of ['25:00', '21：05']) {
+    await end.click()
+    await end.fill(time)
+    await page.keyboard.press('Tab')
+  }
+  await page.getByText('“25:00”不是有效的时间').waitFor()
   await select('选择班级').dblclick()
   await page.getByRole('option', { name: '三年级1班' }).dblclick()
   await page.getByLabel('作业标题').click()
@@ -65,7 +72,7 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await publish.dblclick()
   await page.getByText('作业已布置').waitFor()
   await page.getByText('0 /50').waitFor()
-  expect(await board.requests('addShooleWork')).toHaveLength(1)
+  expect((await board.requests('addShooleWork')).map(({ body }) => body)).toMatchObject([{ endTime: expect.stringMatching(/ 21:05:00$/) }])
 
   await page.getByRole('tab', { name: '布置记录' }).click()
   const record = page.getByRole('article').filter({ hasText: '天地人' })
@@ -77,6 +84,22 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await page.getByText('第一名').waitFor()
   await page.getByRole('tab', { name: '学生作答情况' }).click()
   await expect.poll(() => page.getByRole('row').count()).toBeGreaterThan(20)
+
+  // Who closes the dialog before the homework exists finds it in the records.
+  await page.getByRole('tab', { name: '习题库' }).click()
+  await ticks.first().click()
+  await assign()
+  await page.getByLabel('作业标题').fill('金木水火土')
+  await select('选择班级').click()
+  await page.getByRole('option', { name: '三年级1班' }).click()
+  await page.getByLabel('作业标题').click()
+  await board.fault({ path: 'addShooleWork', delayMs: 2000, times: 1 })
+  await publish.click()
+  await page.getByRole('dialog').getByRole('button', { name: '关闭', exact: true }).click()
+  await page.getByRole('tab', { name: '布置记录' }).click()
+  await record.waitFor()
+  await page.getByRole('article').filter({ hasText: '金木水火土' }).waitFor()
+  await page.getByText('作业已布置').waitFor()
 })
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
@@ -133,6 +156,25 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   await card.getByRole('button', { name: '删除' }).click()
   await page.getByRole('button', { name: '确定' }).click()
   await page.getByText('0 /50').waitFor()
+})
+
+it('keeps answers with their blanks, and a question that is being written when its browser tab closes', async () => {
+  const board = await openBoard()
+  const { oldToken } = (await board.host('Windows')).state
+  const page = await board.open('webtool', 'Browser', `#/exercise-book/fill?Token=${oldToken}`)
+  await clickText(field(page, '题目'))
+  await page.keyboard.type('春__\n夏__\n秋__')
+  for (const [index, answer] of ['甲', '乙', '丙'].entries()) {
+    await clickText(field(page, `第${index + 1}空`))
+    await page.keyboard.type(answer)
+  }
+  await field(page, '题目').getByText('夏').click({ clickCount: 3, delay: 50 })
+  await page.keyboard.press('Delete')
+  await field(page, '第2空').getByText('丙').waitFor()
+  const asked = page.waitForEvent('dialog')
+  await Promise.all([asked.then((question) => question.dismiss()), page.close({ runBeforeUnload: true })])
+  expect((await asked).type()).toBe('beforeunload')
+  await field(page, '第1空').getByText('甲').waitFor()
 })
 
 it('keeps a question with pasted pictures through a press beside it and a cut line, and saves it once', async () => {
@@ -223,15 +265,25 @@ it('prints a paper with its code, gives it to a class once, and shows the next t
   // Looking at the paper again costs nothing, nor does a second press lead any further back.
   await page.getByRole('button', { name: '上一步' }).dblclick()
   await page.getByText(`总分 ${30 * (before - 1)}`).waitFor()
+  await board.fault({ path: '/services/pictures/questions', status: 503 })
+  await page.reload()
   await page.getByRole('button', { name: '下一步' }).click()
   await page.getByLabel('作业名称').fill('识字小测')
   await page.locator('.el-select', { has: page.getByLabel('选择班级') }).click()
   await page.getByRole('option', { name: '三年级1班' }).dblclick()
   await page.getByLabel('作业名称').click()
-  await board.fault({ path: 'qrCodePicture', status: 503, times: 1 })
   const save = page.getByRole('button', { name: '保存并布置' })
   await save.click()
-  await page.getByText('服务不可用').waitFor()
+  await page.getByText('图片没有加载出来').waitFor()
+  await page.getByRole('button', { name: '取消' }).click()
+  await expect.poll(() => save.isEnabled()).toBe(true)
+  expect(await board.requests('addShooleWork')).toEqual([])
+  await board.clearFaults()
+  await board.fault({ path: 'qrCodePicture', status: 503, times: 1 })
+  await save.click()
+  await page.getByText('作业已布置').waitFor()
+  // Back there the same paper would be given again.
+  expect(await page.getByRole('button', { name: '上一步' }).isDisabled()).toBe(true)
   const [download] = await Promise.all([page.waitForEvent('download'), save.click()])
   expect(download.suggestedFilename()).toBe('识字小测.pdf')
   await page.waitForURL(/record$/)

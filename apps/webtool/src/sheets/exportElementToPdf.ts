@@ -3,7 +3,7 @@ import { whenTypeset } from '../ui/typesetFormulas'
 import { drawElement } from './drawElement'
 import type { WholePieces } from './findSheetEnd'
 import { layOutSheets, type PrintedText } from './layOutSheets'
-import { readPictures } from './pictures'
+import { type Pictures, readPictures } from './pictures'
 
 /** A4 in millimetres. */
 const page = { width: 210, height: 297 }
@@ -20,6 +20,8 @@ export interface PdfOptions {
   finish?: (picture: HTMLCanvasElement) => void
   /** Whether to print although some pictures would be empty frames. */
   mayLack?: (pictures: number) => boolean | Promise<boolean>
+  /** Read beforehand, where somebody has been asked about missing ones. */
+  pictures?: Pictures
   /** From 0 to 1. */
   onProgress?: (done: number) => void
   signal?: AbortSignal
@@ -30,7 +32,7 @@ export async function exportElementToPdf(printed: PrintedText, options: PdfOptio
   const { margin = { x: 5, y: 5 }, whole, quality = 0.9, finish, mayLack, onProgress, signal } = options
   const [{ jsPDF: Pdf }, pictures] = await Promise.all([
     import('jspdf'),
-    readPictures([printed.text], signal),
+    options.pictures ?? readPictures([printed.text], signal),
     inTime(whenTypeset(), formulasLimitMs),
   ])
   if (pictures.missing && await mayLack?.(pictures.missing) === false) return undefined

@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { frameMissingPicture } from '../ui/missingPicture'
 import { readPictures } from './pictures'
 
 afterEach(() => {
@@ -20,6 +21,10 @@ it('waits for slow pictures, and frames only those that never come or may not be
     if (address.endsWith('foreign')) throw new TypeError('Failed to fetch')
     return new Response(new Blob(['picture'], { type: 'image/png' }))
   })
+  // The page has given up on these: one may come now, of the other nobody knows an address.
+  const lost = [...document.querySelectorAll('img')].filter(({ src }) => src.endsWith('slow'))
+  document.body.append(new Image())
+  for (const picture of [...lost, document.body.lastElementChild as HTMLImageElement]) frameMissingPicture(picture)
   const reading = readPictures([document.body])
   await vi.advanceTimersByTimeAsync(30_000)
   const { data, missing } = await reading
@@ -29,5 +34,5 @@ it('waits for slow pictures, and frames only those that never come or may not be
     ['silent', 'data:image/svg+xml'],
     ['foreign', 'data:image/svg+xml'],
   ]))
-  expect(missing).toBe(2)
+  expect(missing).toBe(3)
 })

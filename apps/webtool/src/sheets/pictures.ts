@@ -24,7 +24,7 @@ export async function readPictures(elements: Iterable<Element>, signal?: AbortSi
   try {
     const shown = new Map<string, Promise<void>[]>()
     for (const element of elements) {
-      tryPicturesAgain(element)
+      missing += tryPicturesAgain(element)
       for (const picture of element.querySelectorAll<HTMLImageElement | HTMLVideoElement>('img, video[poster]')) {
         const loading = picture instanceof HTMLVideoElement ? [] : [whenLoaded(picture, patience.signal)]
         shown.set(addressOf(picture), [...shown.get(addressOf(picture)) ?? [], ...loading])

@@ -2,12 +2,11 @@ import { exportElementToPdf, type PdfOptions } from '../../sheets/exportElementT
 import type { PrintedText } from '../../sheets/layOutSheets'
 import { saveFile } from '../../ui/saveFile'
 
-/** Saves a paper as an A4 PDF, unless the teacher rather waits for its pictures. A question that fits on a page isn't cut. */
-export async function exportPaperPdf(printed: PrintedText, title: string, options: Pick<PdfOptions, 'signal' | 'onProgress'>): Promise<boolean> {
+/** Saves a paper as an A4 PDF. A question that fits on a page isn't cut. */
+export async function exportPaperPdf(printed: PrintedText, title: string, options: Pick<PdfOptions, 'pictures' | 'signal' | 'onProgress'>): Promise<void> {
   const look = { margin: { x: 0, y: 12 }, whole: 'blocks', quality: 1, finish: drawWatermark } as const
   const file = await exportElementToPdf(printed, { ...look, ...options })
   if (file) saveFile(file, `${title}.pdf`)
-  return Boolean(file)
 }
 
 function drawWatermark(sheet: HTMLCanvasElement): void {

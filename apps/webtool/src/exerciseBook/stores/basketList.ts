@@ -23,7 +23,7 @@ export const useBasketList = defineStore('basketList', () => {
 
   let last: Promise<unknown> = Promise.resolve()
   /** Changes go one after the other: of two at once to the same path the client would cancel the first. */
-  function inTurn(work: () => Promise<unknown>): Promise<unknown> {
+  function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
     const turn = last.then(work)
     last = turn.catch(() => {})
     return turn
@@ -87,6 +87,13 @@ export const useBasketList = defineStore('basketList', () => {
     forget()
   }
 
+  /** Makes homework of the basket, and leaves it empty: who gives it once more meanwhile finds no questions. */
+  const giveAway = (give: () => Promise<Id>) => inTurn(async () => {
+    const id = await give()
+    await exerciseApi.clearQuestionExerciseRelate().then(forget, () => {})
+    return id
+  })
+
   function forget(): void {
     reading += 1
     newest = Promise.resolve()
@@ -94,5 +101,5 @@ export const useBasketList = defineStore('basketList', () => {
     wishes.clear()
   }
 
-  return { basketList, questions, basketTotal, holds, getList, isAsShown, addlist, delList, removeAllList, forget }
+  return { basketList, questions, basketTotal, holds, getList, isAsShown, addlist, delList, removeAllList, giveAway, forget }
 }, { persist: keepIn(sessionStorage) })
