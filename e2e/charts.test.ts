@@ -63,6 +63,14 @@ it('keeps what is typed while a new column comes', async () => {
     await page.keyboard.press('Enter')
   }
   expect(await Promise.all(['B3', 'B4', 'B5', 'B6'].map((cell) => page.getByLabel(cell).inputValue()))).toEqual(['71', '72', '73', '74'])
+
+  // A row of names, which goes on where the sheet has ended.
+  await page.getByLabel('C1').selectText()
+  for (const name of ['Art', 'Music', 'Sports', 'Maths']) {
+    await page.keyboard.type(name)
+    await page.keyboard.press('Tab')
+  }
+  expect(await Promise.all(['C1', 'D1', 'E1', 'F1'].map((cell) => page.getByLabel(cell).inputValue()))).toEqual(['Art', 'Music', 'Sports', 'Maths'])
 })
 
 it('inserts a chart when the line was dead while the page loaded', async () => {
