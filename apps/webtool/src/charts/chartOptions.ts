@@ -1,6 +1,7 @@
-import { type EChartsCoreOption, format } from 'echarts/core'
+import { type EChartsCoreOption, format, helper } from 'echarts/core'
 import { type ChartDirection, type ChartType, hasValues, type NamedValues, readTable, showsShares, type TableData } from './chartTable'
 import { type LabelPlace, placeLabels } from './placeLabels'
+import { layOutRadarLabels } from './radarLabels'
 
 export interface ChartContent {
   chartType: ChartType
@@ -28,8 +29,8 @@ const bold = { fontWeight: 'bold', color: ink }
 const font = 'bold 12px sans-serif'
 
 const drawings: Record<ChartType, (drawing: Drawing) => EChartsCoreOption> = {
-  line: (drawing) => drawOnAxes(drawing, { type: 'line', smooth: false, symbol: 'circle', symbolSize: 6, label: drawing.label }),
-  bar: (drawing) => drawOnAxes(drawing, { type: 'bar', barGap: 0, barCategoryGap: '15%', barMaxWidth: 80, label: { ...drawing.label, ...fitBarLabels(drawing) } }),
+  line: drawLines,
+  bar: drawBars,
   pie: drawPie,
   funnel: drawFunnel,
   radar: drawRadar,
@@ -118,14 +119,11 @@ function legendBottom(names: string[], width: number): number {
   return 8 + lines * lineHeight
 }
 
-function drawOnAxes({ axes, items, top, width, height, colors }: Drawing, style: { type: 'line' | 'bar'; [option: string]: unknown }): EChartsCoreOption {
-  const lines = items.map(({ values }) => values)
-  const places = style.type === 'line' ? placeLabels(lines, height - top - 60) : lines.map((values) => values.map(placeOnBar))
+function drawOnAxes({ axes, items, top, width, colors }: Drawing, style: { type: 'line' | 'bar'; [option: string]: unknown }, valueAxis: object, places: LabelPlace[][], nameMargin = 8): EChartsCoreOption {
   return {
     grid: { left: '2%', right: '3%', top: top + 28, bottom: '3%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
-    xAxis: { type: 'category', data: axes, axisTick: { show: true }, axisLabel: { ...bold, ...fitNames(axes, width) } },
-    // Numbers below zero stand below their bars, and need room above the names.
-    yAxis: { type: 'value', axisLabel: bold, boundaryGap: places.flat().includes('bottom') && style.type === 'bar' ? ['8%', 0] : [0, 0] },
+    xAxis: { type: 'category', data: axes, axisTick: { show: true }, axisLabel: { ...bold, ...fitNames(axes, width), margin: nameMargin } },
+    yAxis: { type: 'value', axisLabel: bold, ...valueAxis },
     series: items.map(({ name, values }, index) => ({
       ...style,
       name,
@@ -135,6 +133,31 @@ function drawOnAxes({ axes, items, top, width, height, colors }: Drawing, style:
       labelLayout: { hideOverlap: true },
     })),
   }
+}
+
+function drawLines(drawing: Drawing): EChartsCoreOption {
+  const lines = drawing.items.map(({ values }) => values)
+  const [min, max] = lineScale(lines.flat().filter(Boolean).map(Number))
+  const places = placeLabels(lines, [min, max], drawing.height - drawing.top - 60)
+  const isLow = (value: string) => Number(value) - min < 0.06 * (max - min)
+  // Labels below the axis stand above the names.
+  const reachesNames = lines.some((values, index) => values.some((value, category) => places[index]![category] === 'bottom' && isLow(value)))
+  return drawOnAxes(drawing, { type: 'line', smooth: false, symbol: 'circle', symbolSize: 6, label: drawing.label }, { min, max }, places, reachesNames ? 24 : 8)
+}
+
+/** From zero, unless the lines run so close, as those of averages, that they need the whole height. */
+function lineScale(values: number[]): [number, number] {
+  const [least, most] = [Math.min(...values), Math.max(...values)]
+  const isClose = least > most / 2 && least < most
+  const [min, max] = helper.createScale([isClose ? least : Math.min(0, least), Math.max(0, most)], { type: 'value' }).getExtent()
+  return [min!, max!]
+}
+
+function drawBars(drawing: Drawing): EChartsCoreOption {
+  const places = drawing.items.map(({ values }) => values.map(placeOnBar))
+  // Numbers below zero stand below their bars, and need room above the names.
+  const boundaryGap = places.flat().includes('bottom') ? ['8%', 0] : [0, 0]
+  return drawOnAxes(drawing, { type: 'bar', barGap: 0, barCategoryGap: '15%', barMaxWidth: 80, label: { ...drawing.label, ...fitBarLabels(drawing) } }, { boundaryGap }, places)
 }
 
 /** Large, unless the numbers of neighbours would touch; upright where even small ones would. */
@@ -216,34 +239,37 @@ function drawFunnel({ items, top, label }: Drawing): EChartsCoreOption {
   }
 }
 
-/** Lines often run close to each other: their numbers take turns above and below, and tell whose they are. */
-function markLabel(index: number, color: string | undefined): object {
+/** Tells whose number it is. */
+function markLabel(color: string | undefined): object {
   return {
-    position: index % 2 ? 'bottom' : 'top',
     formatter: ({ value }: { value: unknown }) => (value === '' || Number.isNaN(value) ? '' : `{mark|●} ${String(value)}`),
     rich: { mark: { color } },
   }
 }
 
 function drawRadar({ axes, items, top, width, height, colors, label }: Drawing): EChartsCoreOption {
-  const radius = Math.min(0.3 * height, (height - top - 56) / 2)
+  // On the axes that lead sideways, the largest value's label stands between its point and the axis's name.
+  const nameGap = 4 + labelWidth(items)
+  const margin = nameGap + 20
+  const radius = Math.min(0.3 * height, (height - Math.max(top, 0.2 * height)) / 2 - margin)
+  const center = { x: width / 2, y: Math.max(0.6 * height, top + margin + radius) }
   // With a scale of its own, each axis would show its largest value at the rim, be it 1 or 100.
   const largest = Math.max(0, ...items.flatMap(({ values }) => values.map(Number)).filter(Number.isFinite))
-  // The largest value keeps its label clear of the axis's name.
   const max = largest * 1.15 || undefined
   return {
     radar: {
       indicator: axes.map((name) => ({ name, max })),
-      center: ['50%', Math.max(0.6 * height, top + 28 + radius)],
+      center: [center.x, center.y],
       radius,
-      axisName: { ...bold, formatter: shortenTo(width / 2 - radius - 24) },
+      axisNameGap: nameGap,
+      axisName: { ...bold, formatter: shortenTo(width / 2 - radius - nameGap - 9) },
       axisLabel: bold,
     },
     series: {
       type: 'radar',
       label,
-      labelLayout: { hideOverlap: true },
-      data: items.map(({ name, values }, index) => ({ name, value: values, label: items.length > 1 ? markLabel(index, colors[index]) : {} })),
+      labelLayout: layOutRadarLabels(items.map(({ values }) => values), center),
+      data: items.map(({ name, values }, index) => ({ name, value: values, label: items.length > 1 ? markLabel(colors[index]) : {} })),
     },
   }
 }

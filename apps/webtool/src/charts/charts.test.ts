@@ -90,6 +90,25 @@ it('puts a label below its point where it would hide another one above, and none
   ])
 })
 
+it('spreads averages over the whole height, so that each number has its place', () => {
+  const options = drawTable('line', [['1', '', '5a', '5b', '5c'], ['2', 'May', '77', '80', '82'], ['3', 'June', '86', '85', '81.5']])
+  expect(options).toMatchObject({ yAxis: { min: 76, max: 86 }, series: [{ data: ['77', '86'] }, { data: ['80', '85'] }, { data: ['82', '81.5'] }] })
+})
+
+it('puts the numbers of a radar chart outside, beside and inside their points, on axes that lead downwards, too', () => {
+  const { radar, series } = drawTable('radar', [['1', '', 'Ida', 'Bo', 'Li'], ['2', 'Maths', '70', '88', '80'], ['3', 'Art', '70', '88', '80']]) as {
+    radar: { center: [number, number] }
+    series: { labelLayout: (label: object) => { x: number; y: number } }
+  }
+  const [x, y] = radar.center
+  const place = (dataIndex: number, down: number) => {
+    const label = series.labelLayout({ dataIndex, rect: { x, y: y + down, width: 0, height: 0 }, labelRect: { width: 20, height: 12 } })
+    return [label.x - x, label.y - y - down].map(Math.round)
+  }
+  expect([place(1, -88), place(2, -80), place(0, -70)]).toEqual([[0, -8], [-12, 0], [0, 8]])
+  expect([place(1, 88), place(2, 80), place(0, 70)]).toEqual([[0, 8], [12, 0], [0, -8]])
+})
+
 it('puts numbers below zero below their bars', () => {
   const { series } = drawTable('bar', [['1', '', 'Degrees'], ['2', 'January', '-3.7'], ['3', 'May', '14']]) as { series: { data: unknown[] }[] }
   expect(series[0]!.data).toEqual([{ value: '-3.7', label: { position: 'bottom' } }, '14'])

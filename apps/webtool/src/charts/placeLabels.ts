@@ -1,15 +1,14 @@
 /** Where a label begins and ends above its point or below it, in pixels. */
-const [near, far] = [3, 20]
+const [near, far] = [6, 22]
 
 export type LabelPlace = 'top' | 'bottom' | 'none'
 
 /**
  * Where the labels of a line chart stand, by line and category: above their points, or below where another point or
- * label is in the way. `lines` holds the values, `height` is that of the whole scale.
+ * label is in the way. `lines` holds the values, `height` is that of the whole scale, from `min` to `max`.
  */
-export function placeLabels(lines: string[][], height: number): LabelPlace[][] {
-  const values = lines.flat().map(Number)
-  const unit = height / (Math.max(0, ...values) - Math.min(0, ...values) || 1)
+export function placeLabels(lines: string[][], [min, max]: [number, number], height: number): LabelPlace[][] {
+  const unit = height / (max - min)
   const places = lines.map((line) => line.map((): LabelPlace => 'none'))
   for (let category = 0; category < lines[0]!.length; category++) {
     const points = lines
