@@ -60,10 +60,11 @@ const unaryOperate: Record<number, UnaryKey> = {
 
 /** The power waits for its exponent as the basic operations wait for their right operand. */
 const power = 2
+const times = 20
 const binaryOperate: Record<number, { evaluated: string; shown: string }> = {
   [power]: { evaluated: '^', shown: '^' },
   15: { evaluated: '/', shown: '÷' },
-  20: { evaluated: '*', shown: '×' },
+  [times]: { evaluated: '*', shown: '×' },
   25: { evaluated: '-', shown: '-' },
   30: { evaluated: '+', shown: '+' },
 }
@@ -114,8 +115,10 @@ function nextState(state: ScienceState, keyCode: number, label: string): Science
   if (constants[keyCode]) return { ...emptyScienceState, showVal: roundResult(evaluate(constants[keyCode])), isResetShowVal: true }
   if (binaryOperate[keyCode]) return startOperation(state, keyCode)
   if (label === ')') return closeBracket(state)
-  // Neither a number nor a bracket can follow a closed bracket, and none is opened behind a digit.
-  if (state.showVal.endsWith(')') || (label === '(' && !startsEntry(state) && !state.showVal.endsWith('('))) return state
+  // As in 2(3 + 4).
+  if (label === '(' && isOperand(state)) return addCharacter(startOperation(state, times), label)
+  // No number can follow a closed bracket.
+  if (state.showVal.endsWith(')')) return state
   return keyCode === point ? addPoint(state) : addCharacter(state, label)
 }
 
@@ -131,6 +134,11 @@ function endsInOperand({ showExpressionList }: ScienceState): boolean {
 
 function startsEntry({ showVal, isResetShowVal }: ScienceState): boolean {
   return isResetShowVal || showVal === '0'
+}
+
+/** Whether the entry is a number to reckon with, and not the one before an operation, a bare bracket or the first 0. */
+function isOperand({ showVal, showExpressionList, isResetShowVal }: ScienceState): boolean {
+  return isResetShowVal ? !operators.has(showExpressionList.at(-1)!) : showVal !== '0' && !showVal.endsWith('(')
 }
 
 /** Puts the entry at the end of the calculation. A changed one takes the place of the value that it came from. */
