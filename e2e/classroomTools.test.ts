@@ -15,6 +15,7 @@ it.each(allKinds)('counts down for the class in %s, and says when the time is ov
   expect(await page.getByRole('button', { name: '加一秒' }).count()).toBe(0)
   // The small view has taken the panel's place by then, and gives it back.
   await page.getByText('距离结束').waitFor()
+  expect(await page.getByRole('timer').evaluate((digits) => getComputedStyle(digits).color)).toBe('rgb(255, 105, 105)')
   await page.getByText('倒计时已结束').waitFor()
   await press('重置')
   // The second press of a hurried hand neither leaves the whole screen at once nor stops anything.
