@@ -36,6 +36,17 @@ it.each(hostKinds)('finds, draws and inserts drawing boards on %s', async (kind)
 
   await page.getByRole('button', { name: '返回' }).click()
   await expect.poll(() => cards.count()).toBe(1)
+  // Once refused by a service in trouble, the board is still the teacher's own.
+  await board.fault({ path: '/selectById', times: 1, status: 200, body: { success: false, state: '0', code: '服务异常' } })
+  const ownBoards = page.waitForResponse(/getResourcess/)
+  await page.getByRole('button', { name: '浏览' }).click()
+  await ownBoards
+  await page.locator('#netpadBox svg').waitFor()
+  await page.getByRole('button', { name: '编辑' }).click()
+  await page.getByRole('button', { name: '保存' }).waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
+  await page.getByRole('button', { name: '编辑' }).waitFor()
+  await page.getByRole('button', { name: '返回' }).click()
   // A press on the middle of the card chooses it.
   await cards.click()
   await page.getByRole('button', { name: 'C#1 & 圆', exact: true, pressed: true }).waitFor()

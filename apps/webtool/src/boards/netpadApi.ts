@@ -45,6 +45,14 @@ export const netpadApi = {
     const reply = await defHttp.get<ReplyEnvelope<NetpadBoard | null>>({ url: `${resource}/selectById/${id}`, headers: form }, { isTransformResponse: false })
     return reply.success ? reply.data ?? undefined : undefined
   },
+  async findOwn(isIt: (board: NetpadBoard) => boolean): Promise<NetpadBoard | undefined> {
+    const size = 50
+    for (let index = 1; ; index++) {
+      const page = await netpadApi.getResources(index, size, { authority: 'user' })
+      const found = page?.list.find(isIt)
+      if (found || !page || index * size >= page.total) return found
+    }
+  },
   /** Counts an opening of the editor. */
   recordCallNumber: () => defHttp.post({ url: `${resource}/addNote`, headers: form }),
 }
