@@ -245,3 +245,26 @@ it('moves some parts together, with the wires to the others', async () => {
     await expect.poll(() => bent.count()).toBe(index + 3)
   }
 })
+
+it('brings a part that is moved level with its neighbour, though a template lies between the lines of the grid', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.context.newPage()
+  const nodes = [147, 347].map((x, index) => ({ id: `part${index}`, type: 'DengPao', x, y: 147, properties: {} }))
+  const wire = { id: 'wire', type: 'pro-line', sourceNodeId: 'part0', targetNodeId: 'part1', startPoint: { x: 179, y: 147 }, endPoint: { x: 315, y: 147 }, properties: {} }
+  await page.addInitScript((graph) => sessionStorage.setItem('row', graph), JSON.stringify({ nodes, edges: [wire] }))
+  await page.goto(board.address('webtool', 'Windows', '?filename=row#/physicalMap'))
+  const heights = () => page.locator('.lf-edge line').first().evaluate((line) => ['y1', 'y2'].map((end) => Number(line.getAttribute(end))))
+  await expect.poll(heights).toEqual([147, 147])
+  const { x, y } = (await page.locator('.lf-canvas-overlay').boundingBox())!
+  const drag = dragWithMouse(page)
+  await drag([x + 347, y + 147], [x + 447, y + 250])
+  await expect.poll(heights).toEqual([147, 250])
+  await drag([x + 447, y + 250], [x + 427, y + 151])
+  await expect.poll(heights).toEqual([147, 147])
+
+  // A new part, too, before it has a wire.
+  await place(page, drag, '开关', [x + 600, y + 150])
+  await expect.poll(() => page.locator('.lf-node').count()).toBe(3)
+  const [lamp, contact] = await page.locator('.lf-node').evaluateAll((parts) => parts.slice(1).map((part) => part.getBoundingClientRect().toJSON() as DOMRect))
+  expect(contact!.y + contact!.height / 2).toBeCloseTo(lamp!.y + lamp!.height / 2, 0)
+})

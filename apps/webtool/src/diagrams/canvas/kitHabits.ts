@@ -1,9 +1,10 @@
 import { ElementState, type LogicFlow, ModelType } from '@logicflow/core'
+import { comeLevel } from './comeLevel'
 import { moveTogether } from './moveTogether'
 
 /** Where the flow-chart kit behaves otherwise than a teacher expects. */
 export const kitHabits = [
-  keepOrder, keepStoredPlaces, useDeleteKey, keepPartInHand, keepAnchorInHand, keepLabelInHand, dropEmptyText, undoTheLatest, moveTogether, forgetTheMouse, forgetTheGone,
+  keepOrder, keepStoredPlaces, useDeleteKey, keepPartInHand, keepAnchorInHand, keepLabelInHand, dropEmptyText, undoTheLatest, comeLevel, moveTogether, forgetTheMouse, forgetTheGone,
 ]
 
 /** Selecting or dragging an element doesn't raise it. */

@@ -3,7 +3,6 @@ import { moveToCorner } from '../chemistry/moveToCorner'
 import { type GraphData, readGraphData } from '../graphData'
 import { countOffset, type PlacedNode } from './countOffset'
 import { encodeTemplate, normalise } from './encodeTemplate'
-import { readOntoGrid } from './readOntoGrid'
 import { saveDataToTemplate } from './saveDataToTemplate'
 import { addToSaved, toTemplateItem } from './TemplateLibrary'
 
@@ -44,13 +43,6 @@ it('brings a saved drawing back beside another one, joined as it was', () => {
   const [wire] = second.edges
   expect([wire!.sourceNodeId, wire!.targetNodeId]).toEqual(second.nodes.map(({ id }) => id))
   expect(second.nodes[0]!.id).not.toBe(first.nodes[0]!.id)
-})
-
-it('puts a template onto the grid, so that its parts stay in line when one is moved', () => {
-  const [cell, bulb] = circuit.nodes
-  const moved = { ...circuit, nodes: [cell!, bulb!, { ...bulb!, id: 'other', x: 501.5 }] }
-  const { nodes } = readOntoGrid(saveDataToTemplate, asServed(encodeTemplate(normalise(moved))), { x: 103, y: 0 })
-  expect(nodes.map(({ x, y }) => [x, y])).toEqual([[150, 45], [350, 45], [351.5, 45]])
 })
 
 it('keeps the margin of a wire that lies farthest out', () => {
