@@ -163,3 +163,21 @@ it('runs nothing that a drawing of others brings', async () => {
   await page.getByRole('button', { name: '别人的公式' }).click()
   expect(await pressEverything()).toEqual([undefined, 0])
 })
+
+it('shows a kept drawing without the part that it does not know, and keeps that part', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.context.newPage()
+  const nodes = ['pro-rect', 'pro-circle', 'laser'].map((type, index) => ({ id: type, type, x: 200 + 200 * index, y: 200, properties: {} }))
+  const edges = ['pro-circle', 'laser'].map((id) => ({ id: `to ${id}`, type: 'pro-line', sourceNodeId: 'pro-rect', targetNodeId: id, properties: {} }))
+  await page.addInitScript((graph) => sessionStorage.setItem('graph', graph), JSON.stringify({ nodes, edges }))
+  await page.goto(board.address('webtool', 'Windows', '?filename=graph#/chemicalFormula'))
+  await page.getByText('有1个元件无法显示').waitFor()
+  expect(await page.locator('.lf-node, .lf-edge').count()).toBe(3)
+
+  await page.locator('.lf-node').last().click()
+  await page.keyboard.press('Delete')
+  await expect.poll(() => page.locator('.lf-node, .lf-edge').count()).toBe(1)
+  await page.getByRole('button', { name: '下载' }).click()
+  const kept = await page.evaluate(() => JSON.parse(sessionStorage.getItem('graph')!) as Record<'nodes' | 'edges', { id: string }[]>)
+  expect([...kept.nodes, ...kept.edges].map(({ id }) => id)).toEqual(['pro-rect', 'laser', 'to laser'])
+})

@@ -26,6 +26,8 @@ interface CanvasSettings {
 export class DiagramCanvas {
   readonly #kit: LogicFlow
   readonly #onChange: CanvasSettings['onChange']
+  /** What the start graph has and no element here can show. It stays with the drawing. */
+  #unknown: GraphData = { nodes: [], edges: [] }
   readonly #state: CanvasState = { undoAble: false, redoAble: false, hasSelection: false, isSelectingArea: false }
 
   constructor(container: HTMLElement, { registerCustomElement, labelOverflow, startGraph, onChange }: CanvasSettings) {
@@ -54,9 +56,20 @@ export class DiagramCanvas {
     return this.#kit.graphModel.nodes.length === 0
   }
 
-  /** The drawing as it is stored. */
+  /** The drawing as it is shown. */
   get graph(): GraphData {
     return this.#kit.getGraphRawData() as unknown as GraphData
+  }
+
+  /** The drawing as it is kept for the next start. */
+  get wholeGraph(): GraphData {
+    const { nodes, edges } = this.graph
+    return dropLoose({ nodes: [...nodes, ...this.#unknown.nodes], edges: [...edges, ...this.#unknown.edges] })
+  }
+
+  /** How many parts of the start graph are missing. */
+  get missingParts(): number {
+    return this.#unknown.nodes.length
   }
 
   get placedNodes(): PlacedNode[] {
@@ -152,11 +165,18 @@ export class DiagramCanvas {
     this.#tell({ isSelectingArea: false })
   }
 
-  #start(graph: GraphData | undefined): void {
+  #start(graph: GraphData = { nodes: [], edges: [] }): void {
     try {
-      this.#kit.render((graph ? inOrder([graph]) : {}) as LogicFlow.GraphConfigData)
+      const isKnown = ({ type }: { type: string }) => this.#kit.graphModel.modelMap.has(type)
+      const known = dropLoose({ nodes: graph.nodes.filter(isKnown), edges: graph.edges.filter(isKnown) })
+      this.#unknown = {
+        nodes: graph.nodes.filter((node) => !known.nodes.includes(node)),
+        edges: graph.edges.filter((edge) => !known.edges.includes(edge)),
+      }
+      this.#kit.render(inOrder([known]) as unknown as LogicFlow.GraphConfigData)
     } catch (error) {
       logFailure('show the start graph', error)
+      this.#unknown = graph
       this.#kit.render({})
     }
   }
@@ -185,6 +205,15 @@ export class DiagramCanvas {
     this.#kit.dnd.onDragLeave()
     this.#kit.dnd.stopDrag()
     document.dispatchEvent(new PointerEvent('pointerup', { clientX, clientY }))
+  }
+}
+
+/** Without edges whose nodes are missing, and groups that miss a part of theirs. */
+function dropLoose({ nodes, edges }: GraphData): GraphData {
+  const ids = new Set(nodes.map(({ id }) => id))
+  return {
+    nodes: nodes.filter(({ children = [] }) => children.every((id) => ids.has(id))),
+    edges: edges.filter(({ sourceNodeId, targetNodeId }) => ids.has(sourceNodeId) && ids.has(targetNodeId)),
   }
 }
 
