@@ -209,3 +209,13 @@ it('searches and likes the packs of a homepage, and shows the next teacher nothi
   await board.run('Windows', 'webmine', 'update_userInfo', state.userInfo, state.oldToken, state.newToken)
   await page.getByRole('heading', { name: '共享资源包 32' }).waitFor()
 })
+
+it('asks for the code of a link, and opens it, though the service tells nothing of it before', async () => {
+  const board = await openBoard()
+  await board.fault({ path: 'shareResourceLinkInfo', status: 200, body: { success: true, state: '1', code: '', data: null } })
+  const page = await board.open('webtool', 'Browser', `#/share?share=${encodeURIComponent(btoa('20001/1001//ab12'))}`)
+  await page.getByText('没有数据哦').waitFor()
+  await page.getByLabel('提取码').fill('ab12')
+  await page.getByRole('button', { name: '打开' }).click()
+  await page.getByRole('heading', { name: '三年级语文', level: 1 }).waitFor()
+})
