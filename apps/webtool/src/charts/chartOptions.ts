@@ -119,7 +119,13 @@ function legendBottom(names: string[], width: number): number {
   return 8 + lines * lineHeight
 }
 
-function drawOnAxes({ axes, items, top, width, colors }: Drawing, style: { type: 'line' | 'bar'; [option: string]: unknown }, valueAxis: object, places: LabelPlace[][], nameMargin = 8): EChartsCoreOption {
+function drawOnAxes(
+  { axes, items, top, width, colors }: Drawing,
+  style: { type: 'line' | 'bar'; [option: string]: unknown },
+  places: LabelPlace[][],
+  valueAxis: object,
+  nameMargin = 8,
+): EChartsCoreOption {
   return {
     grid: { left: '2%', right: '3%', top: top + 28, bottom: '3%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel' },
     xAxis: { type: 'category', data: axes, axisTick: { show: true }, axisLabel: { ...bold, ...fitNames(axes, width), margin: nameMargin } },
@@ -137,12 +143,12 @@ function drawOnAxes({ axes, items, top, width, colors }: Drawing, style: { type:
 
 function drawLines(drawing: Drawing): EChartsCoreOption {
   const lines = drawing.items.map(({ values }) => values)
-  const [min, max] = lineScale(lines.flat().filter(Boolean).map(Number))
+  const [min, max] = lineScale(lines.flat().filter(Boolean).map(Number).filter(Number.isFinite))
   const places = placeLabels(lines, [min, max], drawing.height - drawing.top - 60)
   const isLow = (value: string) => Number(value) - min < 0.06 * (max - min)
   // Labels below the axis stand above the names.
   const reachesNames = lines.some((values, index) => values.some((value, category) => places[index]![category] === 'bottom' && isLow(value)))
-  return drawOnAxes(drawing, { type: 'line', smooth: false, symbol: 'circle', symbolSize: 6, label: drawing.label }, { min, max }, places, reachesNames ? 24 : 8)
+  return drawOnAxes(drawing, { type: 'line', smooth: false, symbol: 'circle', symbolSize: 6, label: drawing.label }, places, { min, max }, reachesNames ? 24 : 8)
 }
 
 /** From zero, unless the lines run so close, as those of averages, that they need the whole height. */
@@ -157,7 +163,7 @@ function drawBars(drawing: Drawing): EChartsCoreOption {
   const places = drawing.items.map(({ values }) => values.map(placeOnBar))
   // Numbers below zero stand below their bars, and need room above the names.
   const boundaryGap = places.flat().includes('bottom') ? ['8%', 0] : [0, 0]
-  return drawOnAxes(drawing, { type: 'bar', barGap: 0, barCategoryGap: '15%', barMaxWidth: 80, label: { ...drawing.label, ...fitBarLabels(drawing) } }, { boundaryGap }, places)
+  return drawOnAxes(drawing, { type: 'bar', barGap: 0, barCategoryGap: '15%', barMaxWidth: 80, label: { ...drawing.label, ...fitBarLabels(drawing) } }, places, { boundaryGap })
 }
 
 /** Large, unless the numbers of neighbours would touch; upright where even small ones would. */

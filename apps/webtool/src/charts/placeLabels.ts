@@ -13,7 +13,7 @@ export function placeLabels(lines: string[][], [min, max]: [number, number], hei
   for (let category = 0; category < lines[0]!.length; category++) {
     const points = lines
       .map((line, index) => ({ index, value: line[category]!, at: Number(line[category]) * unit }))
-      .filter(({ value }, index, all) => value !== '' && all.findIndex((other) => other.value === value) === index)
+      .filter(({ value, at }, index, all) => value && Number.isFinite(at) && all.findIndex((other) => other.value === value) === index)
       .toSorted((one, other) => other.at - one.at)
     const labels: number[] = []
     /** Whether a label that begins there touches no other one and hides no point. */
