@@ -5,7 +5,6 @@ import type { LanguagePack } from './assemblePack'
 import { compileMessage } from './compileMessage'
 import { isolateFromRight } from './isolateFromRight'
 import { localeOfHost } from './localeOfHost'
-import { pluralForm } from './pluralForm'
 
 /** A page rather changes its texts once more than keep a class waiting for a slow host. */
 const hostAnswerLimitMs = 500
@@ -49,8 +48,6 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
       messageCompiler: compileMessage,
       // Sentences with gaps for elements come in pieces.
       postTranslation: (text) => (options.isolatesFromRight && typeof text === 'string' && document.documentElement.dir !== 'rtl' ? isolateFromRight(text) : text),
-      pluralRules: Object.fromEntries([...this.packs.keys(), ...this.#loaders.keys()].map((code) =>
-        [code, (count: number, forms: number) => pluralForm(code, count, forms)])),
       locale,
       messages: {},
       missingWarn: false,

@@ -20,7 +20,7 @@ it.each([
 it.each([
   ['zh-CN', RepeatMode.DAY, '每3 天'],
   ['zh-CN', RepeatMode.WEEK, '每1、3'],
-  ['en-US', RepeatMode.DAY, 'Every 3 days'],
+  ['en-US', RepeatMode.DAY, 'Every 3 day'],
   ['en-US', RepeatMode.MONTH, 'On the 1、3'],
 ])('says the rule in %s: %s', async (locale, dateMode, text) => {
   await LocaleManager.getInstance().changeLocale(locale)

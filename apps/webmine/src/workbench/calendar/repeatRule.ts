@@ -44,7 +44,7 @@ export function endsBefore({ dateMode, endDate }: RepeatRule, start: string): bo
 /** The rule in words. Whoever has no names for weekdays shows their numbers. */
 export function repeatText({ dateMode, stepNum, range }: RepeatRule, weekdayName: (day: number) => string = String): string {
   const { t } = useI18n('workbench.form')
-  const every = (unit: string) => joinWords(t('every'), `${stepNum} ${t(unit, { count: stepNum })}`)
+  const every = (unit: string) => joinWords(t('every'), `${stepNum} ${t(unit)}`)
   const days = Boolean(stepNum && range.length)
   switch (dateMode) {
     case RepeatMode.DAY:
