@@ -68,7 +68,7 @@ export function findKnown(page: Page, { members, selectors }: Asked): Promise<st
     }))
     const prototypes = [...types.values()].map(({ prototype }) => prototype).filter(Boolean)
     // Some members stand on the objects alone.
-    const objects = [window, crypto, console, document.body.style, new Error('', { cause: 1 }), new Intl.NumberFormat(), new Intl.PluralRules()]
+    const objects = [window, crypto, console, document.body.style, new Error(), new Intl.NumberFormat(), new Intl.PluralRules()]
 
     const knows = (name: string) => {
       const [owner = '', member = ''] = name.split('.')

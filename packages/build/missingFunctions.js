@@ -80,16 +80,6 @@
     Clipboard.prototype.writeText = function (text) { return writeText.call(this, text).catch(() => copyText(text)) }
   }
 
-  // Until Chromium 93 errors forgot their cause. Uploads know from it what has been waited for already.
-  if (!('cause' in new Error('', { cause: 1 }))) {
-    globalThis.Error = new Proxy(Error, {
-      construct(type, [text, options], self) {
-        const error = Reflect.construct(type, [text], self)
-        return options && 'cause' in options ? Object.assign(error, { cause: options.cause }) : error
-      },
-    })
-  }
-
   // Until Chromium 119 nobody was asked to stay by `preventDefault` alone.
   BeforeUnloadEvent.prototype.preventDefault = function () {
     Event.prototype.preventDefault.call(this)

@@ -28,5 +28,5 @@ export function markAsWaitedFor(error: unknown): void {
 
 /** Such a failure is final: another attempt right away would only keep the teacher waiting again. */
 export function wasWaitedFor(error: unknown): boolean {
-  return error instanceof Object && (waitedFor.has(error) || wasWaitedFor((error as Error).cause))
+  return error instanceof Object && waitedFor.has(error)
 }

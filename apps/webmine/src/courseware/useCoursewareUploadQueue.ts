@@ -31,8 +31,8 @@ export interface StoredFile {
 async function orGiveUp<Voucher>(load: () => Promise<Voucher>): Promise<Voucher> {
   try {
     return await load()
-  } catch (cause) {
-    const error = new Error('上传失败，获取上传配置失败', { cause })
+  } catch {
+    const error = new Error('上传失败，获取上传配置失败')
     markAsWaitedFor(error)
     throw error
   }

@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { markAsWaitedFor, readVoucher, type StorageOptions, storageOptions, type StorageVoucher } from '@teaching/uploads'
+import { markAsWaitedFor, readVoucher, type StorageOptions, storageOptions, type StorageVoucher, wasWaitedFor } from '@teaching/uploads'
 import { isAxiosError } from 'axios'
 import { fileUploadCheck, getPlatformOssOptions } from '../shell/services/ossOptions'
 import { followHostSession } from '../shell/session/connectSession'
@@ -78,6 +78,8 @@ export async function loadOssUploadConfig(readToken: () => string, source: OssUp
     }
   } catch (error) {
     logFailure('初始化阿里云OSS上传配置失败', error)
-    throw new Error('无法初始化阿里云OSS上传配置', { cause: error })
+    const failure = new Error('无法初始化阿里云OSS上传配置')
+    if (wasWaitedFor(error)) markAsWaitedFor(failure)
+    throw failure
   }
 }
