@@ -211,3 +211,16 @@ it.each(['Windows', 'Android'] as const)('saves the file of the %s host into the
   expect(Number(folder)).toBeGreaterThan(0)
   expect(await readFiles(board, page)).toEqual([[folder, '板书', text]])
 })
+
+it('puts what a host sends for the own drive there, whatever drive it names, and tells so wherever the teacher is by then', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows', '#/cloudSpace/saveMyCloudDisk')
+  await page.getByText('科学课').waitFor()
+  await board.fault({ path: 'addUploadingResource', delayMs: 1000, times: 1 })
+  await board.run('Windows', 'webmine', 'receive_file_chunk_v2', 'board-1', '板书.txt', 0, btoa('H2O'), 1, '', 'null')
+  await page.getByText('正在保存中').waitFor()
+  await page.evaluate(() => { location.hash = '#/cloudSpace/saveNetDrive?bizType=2' })
+  await page.getByText('教学资料').waitFor()
+  await page.getByText('保存成功').waitFor()
+  expect(await readFiles(board, page)).toEqual([['', '板书', 'H2O']])
+})

@@ -7,6 +7,7 @@ import { teacherPresence } from '../shell/session/teacherPresence'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
 import { loadOssUploadConfig, OssUploadType } from './loadOssUploadConfig'
 import { useUploadQueueStore } from './uploadQueueStore'
+import type { UploadOptions } from './UploadTask'
 
 declare module '../shell/eventBus' {
   interface AppEvents {
@@ -60,7 +61,7 @@ async function findRecorded(filePath: string, parentId: string, search: string):
 }
 
 /** Puts files into a folder of the teacher's drive: first into the storage, then among the folder's resources. */
-export function useImportResource({ parentId: folder, above = [] }: Pick<ImportDetails, 'parentId'> & Partial<ImportDetails>) {
+export function useImportResource({ parentId: folder, above = [], ...listeners }: Pick<ImportDetails, 'parentId'> & Partial<ImportDetails> & Pick<UploadOptions, 'onSuccess' | 'onError'>) {
   const teacher = teacherPresence()
 
   function importResource(file: File, fileName: string, resourceType: number, quoteType?: QuoteType): void {
@@ -91,7 +92,7 @@ export function useImportResource({ parentId: folder, above = [] }: Pick<ImportD
     }
     openQueue()
     useUploadQueueStore().addUploadTask({
-      file, fileName, options: { complete }, uploadType: 'resumable', customData: details,
+      file, fileName, options: { complete, ...listeners }, uploadType: 'resumable', customData: details,
     })
   }
 

@@ -1,8 +1,6 @@
 import { computed, onScopeDispose, watch } from 'vue'
 import { useHostTransfer } from '../../resources/files/useHostTransfer'
 import { closePop } from '../../shell/host/openPages'
-import { useI18n } from '../../shell/locale/LocaleManager'
-import { useToast } from '../../ui/useToast'
 import { useUploadQueueStore } from '../../upload/uploadQueueStore'
 
 /** Has the host send its file into a folder, and closes the window once the file is there. */
@@ -21,9 +19,7 @@ export function useHostFile() {
   // Only a file that is in the drive closes the window; a failure waits for the teacher.
   watch(status, (now) => {
     if (now) isWaiting.value = false
-    if (now !== 'success') return
-    useToast().success(useI18n().t('cloudDrive.message.success.saveSuccess'))
-    closing = setTimeout(closePop, 1000)
+    if (now === 'success') closing = setTimeout(closePop, 1000)
   })
 
   return {
