@@ -1,5 +1,4 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import type { DriveKind } from '../resources/files/hostFiles'
 import { currentEnv } from '../shell/host/callHost'
 import { cloudStorageAuthorization, googleLogin, openWhenKnown } from '../shell/host/openPages'
 import { WebviewEnv } from '../shell/host/webviewStore'
@@ -10,7 +9,7 @@ import { type NetDriveAccount, type NetDriveRef, refOf } from './netDrive'
 import { readAuthorizationAddress } from './readAuthorizationAddress'
 
 /** The accounts of one kind that the teacher has bound, and the one that is open. */
-export function useBoundDrives(bizType: DriveKind, { isSaving }: { isSaving: boolean }) {
+export function useBoundDrives(bizType: string, { isSaving }: { isSaving: boolean }) {
   const { data, state, reload } = useLoaded('list the bound drives', async () => (await getNetworkDiskList<NetDriveAccount>({ bizType })).data ?? [], [])
   /** Drives that have turned their token away; the service may not know yet. */
   const signedOut = ref(new Set<string>())

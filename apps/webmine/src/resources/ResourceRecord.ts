@@ -56,6 +56,8 @@ export interface ResourceFilter {
   /** The open folder; empty at the top. */
   parentId: string
   resourceType: string
+  courseId: string
+  gradeId: string
   sortBy: string
   sortType: string
   fileSuffixs: string[]

@@ -10,9 +10,11 @@ import { useResourceManager } from './useResourceManager'
 const parents: Record<string, string> = { 7: '5', 5: '0' }
 let stored: ResourceRecord[]
 let asked: string[]
+let bodies: unknown[]
 
 httpClient.service.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
   asked.push(config.url!)
+  bodies.push(JSON.parse(String(config.data ?? '{}')))
   const id = config.url!.split('/').at(-1)!
   const { pageNum = 1, pageSize = 30 } = JSON.parse(String(config.data ?? '{}')) as Record<string, number>
   const data = id in parents
@@ -28,6 +30,7 @@ beforeEach(() => {
   setActivePinia(createPinia())
   stored = Array.from({ length: 100 }, (_, id) => file(id))
   asked = []
+  bodies = []
 })
 
 it('fills up after everything loaded was deleted, and repeats no row that an import has pushed on', async () => {
@@ -84,6 +87,13 @@ it('keeps what is loaded, and what comes meanwhile, when the drive has changed e
   await manager.loadResources()
   await manager.loadResources()
   expect(manager.resources.value.map(({ id }) => id)).toEqual(stored.map(({ id }) => id))
+})
+
+it('narrows the list by no course or grade, and sends a name that has stayed the same, too', async () => {
+  const manager = open()
+  await manager.loadResources(true)
+  await manager.renameResource({ ...file(1), resourceName: '科学课' }, '科学课')
+  expect(bodies).toEqual([expect.objectContaining({ courseId: '', gradeId: '' }), { id: '1', resourceName: '科学课' }])
 })
 
 it('finds the way to a folder up to the top, and no further', async () => {

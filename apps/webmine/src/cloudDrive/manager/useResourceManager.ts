@@ -16,7 +16,7 @@ declare module '../../shell/eventBus' {
 }
 
 const startFilter: ResourceFilter = {
-  searchValue: '', parentId: '', resourceType: '', sortBy: 'updateTime', sortType: 'desc', fileSuffixs: [], suffixType: '',
+  searchValue: '', parentId: '', resourceType: '', courseId: '', gradeId: '', sortBy: 'updateTime', sortType: 'desc', fileSuffixs: [], suffixType: '',
 }
 /** They have lists of their own. */
 const hiddenTypes = [ResourceType.HOMEWORK, ResourceType.TEST_PAPER_V2, ResourceType.COURSE_EXERCISE]
@@ -88,7 +88,7 @@ export function useResourceManager({ onlyFolders = false, isStored = false }: {
 
   /** The new name shows at once; the old one comes back when the service refuses it. */
   async function renameResource({ id, resourceName: before }: ResourceRecord, resourceName: string): Promise<void> {
-    if (!resourceName || resourceName === before) return
+    if (!resourceName) return
     list.change(id, { resourceName })
     try {
       await addOrEditResource({ id, resourceName })

@@ -62,8 +62,8 @@ export function useResourceList() {
     renamedId.value = id
   }
 
-  async function updateResource({ id, resourceType, resourceName: before }: PersonalResource, resourceName: string): Promise<void> {
-    if (!resourceName || resourceName === before) return
+  async function updateResource({ id, resourceType }: PersonalResource, resourceName: string): Promise<void> {
+    if (!resourceName) return
     const isBook = [PersonalResourceType.TEST_PAPER, PersonalResourceType.HOMEWORK].includes(Number(resourceType))
     if (isBook) await updateBook({ id: Number(id), bookName: resourceName })
     else await updateResourceName({ id: Number(id), resourceName })

@@ -9,9 +9,9 @@ export enum DriveKind {
   OneDrive = '4',
 }
 
-/** The external drive that an address means: Baidu's, unless it names another. */
-export function driveKindOf(bizType: unknown): DriveKind {
-  return [DriveKind.Google, DriveKind.OneDrive].find((kind) => kind === bizType) ?? DriveKind.Baidu
+/** The external drive that an address means: Baidu's when it names none. The services may know further kinds. */
+export function driveKindOf(bizType: unknown): string {
+  return String(bizType || DriveKind.Baidu)
 }
 
 /** Answers {isExist} as JSON text. */
