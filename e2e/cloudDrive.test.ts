@@ -43,6 +43,16 @@ it('narrows the drive to the type that the navigation names', async () => {
   expect(await page.getByRole('button', { name: '打开' }).isEnabled()).toBe(true)
 })
 
+it('leads by keyboard through a folder that was opened by key, and reads its files word by word', async () => {
+  const board = await openBoard()
+  const page = await board.open('webmine', 'Windows')
+  await board.fault({ path: 'getUserResourceList', delayMs: 500 })
+  await page.getByRole('option', { name: '科学课' }).press('Enter')
+  await page.getByRole('option', { name: /^水的循环 175.53 KB 2\d+-\d+-\d+$/ }).and(page.locator(':focus')).waitFor()
+  await page.keyboard.press('ArrowDown')
+  await page.getByRole('option', { name: '水的循环 挂图', selected: true }).and(page.locator(':focus')).waitFor()
+})
+
 it('opens a folder once when its name is double-clicked, whatever comes to lie below the pointer', async () => {
   const board = await openBoard()
   const page = await openCreation(board)

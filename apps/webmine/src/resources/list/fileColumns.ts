@@ -16,8 +16,8 @@ export interface ResourceListColumn<Row = ResourceRecord> {
   sortOptions?: SortOption[]
 }
 
-/** What every list of the teacher's files tells of them. */
-const fileColumns = [
+/** What every list of the teacher's files tells of them. Lines for fingers have no header, and end with the first. */
+export const fileColumns = [
   {
     key: 'updateTime',
     name: 'cloudSpace.centerContent.velmoDrive.updateTime',
