@@ -114,7 +114,8 @@ export class Catalogue<Pack extends LanguagePack = LanguagePack> {
       if (!key) return ''
       return namespace || key.includes('.') ? translate(getKey(namespace, key), ...values) : key
     }
-    return { ...global, t }
+    // Copying it works out everything that it knows, which long lists would do for each row.
+    return Object.create(global, { t: { value: t } }) as Omit<typeof global, 't'> & { t: Translate }
   }
 
   #fallbackOf(locale: string): string {

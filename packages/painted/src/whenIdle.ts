@@ -1,9 +1,23 @@
 const restMs = 1000
+const signsOfWork = ['scroll', 'pointermove', 'keydown']
 
-/** Runs work that nobody waits for, once the page has come to rest. While it waits for code and first replies it is idle, too, but not at rest. */
+/**
+ * Runs work that nobody waits for, once the page has come to rest. While it waits for code and first replies it is idle,
+ * too, but not at rest; and code that begins while the teacher scrolls or draws would stop that for a tenth of a second.
+ */
 export function whenIdle(work: () => void): void {
-  setTimeout(() => {
+  let resting = setTimeout(begin, restMs)
+
+  function wait(): void {
+    clearTimeout(resting)
+    resting = setTimeout(begin, restMs)
+  }
+
+  function begin(): void {
+    for (const sign of signsOfWork) window.removeEventListener(sign, wait, true)
     if ('requestIdleCallback' in window) requestIdleCallback(work, { timeout: 5000 })
     else work()
-  }, restMs)
+  }
+
+  for (const sign of signsOfWork) window.addEventListener(sign, wait, { capture: true, passive: true })
 }
