@@ -1,4 +1,5 @@
 import { outerWindow } from '@teaching/host'
+import { inTime } from '@teaching/in-time'
 import { onScopeDispose, type Ref } from 'vue'
 
 /** All that leaves the page goes through here, by the window that others know. */
@@ -95,13 +96,35 @@ export function tellOtherWindows(channelName: string, message: unknown): void {
   channel.close()
 }
 
-/** Work that only one window of a browser does at a time. Pages without encryption can't tell. */
-export async function oneByOne<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
-  const { locks } = outerWindow.navigator
-  if (!name || !locks) return work()
-  return locks.request(name, async () => {
-    // What the window before has told arrives first.
-    await new Promise((resolve) => { setTimeout(resolve, 30) })
-    return work()
-  }) as Promise<Result>
+interface Turn { subject: string; key: string; isOver?: boolean }
+
+/** No request takes longer. */
+const longestTurnMs = 60_000
+
+/**
+ * Lets only one window of a browser at a time work on a subject. All windows hear who asks and who is done in the same
+ * order, each itself included: so all know whose turn it is, and have heard by then what the window before has told.
+ * Locks would do, but pages without encryption have none.
+ */
+export function useTurns(channelName: string, whenDone: () => Promise<unknown>): <Result>(subject: string, work: () => Promise<Result>) => Promise<Result> {
+  let turns: Turn[] = []
+  let look: (() => void) | undefined
+  useOtherWindows(channelName, (message) => {
+    const turn = message as Turn
+    turns = turn.isOver ? turns.filter(({ key }) => key !== turn.key) : [...turns, turn]
+    look?.()
+  }, whenDone)
+  return async (subject, work) => {
+    const own = { subject, key: crypto.randomUUID() }
+    const first = () => turns.find((turn) => turn.subject === subject)
+    const begins = new Promise<true>((resolve) => { look = () => { if (first()?.key === own.key) resolve(true) } })
+    tellOtherWindows(channelName, own)
+    // A window that was closed in its turn can't end it.
+    while (!await inTime(begins, longestTurnMs)) tellOtherWindows(channelName, { ...first(), isOver: true })
+    try {
+      return await work()
+    } finally {
+      tellOtherWindows(channelName, { ...own, isOver: true })
+    }
+  }
 }

@@ -1,5 +1,6 @@
 import type { Mark, Node } from '@tiptap/pm/model'
 import { TableMap } from '@tiptap/pm/tables'
+import { pictureUploads } from '../../pictures/pictureUploads'
 import { readValue, writeValue } from './cardValue'
 import { holdBlanks } from './holdBlanks'
 import { storedWidths } from './storedWidths'
@@ -112,8 +113,15 @@ function writeCard({ type, attrs }: Node): string {
     editable: attrs.editable,
     'data-id': attrs.id,
     ...attrs.data,
-    value: attrs.value,
+    value: arrivedPicture(attrs.value as string) ?? attrs.value,
   })}></card>`
+}
+
+/** A picture may arrive when its page has gone, and with it the card that takes it into the text. */
+function arrivedPicture(value: string): string | undefined {
+  const { status, uploadId, ...rest } = readValue(value)
+  const result = status === 'uploading' && pictureUploads.get(uploadId as string)?.result
+  return result ? writeValue({ ...rest, uploadId, ...result }) : undefined
 }
 
 function writeTable(table: Node): string {

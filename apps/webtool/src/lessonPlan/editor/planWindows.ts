@@ -1,5 +1,5 @@
 import { onScopeDispose, type Ref } from 'vue'
-import { outerWindow, tellOtherWindows, useOtherWindows } from '../../shell/surroundings'
+import { outerWindow, tellOtherWindows, useOtherWindows, useTurns } from '../../shell/surroundings'
 
 /** What windows of the teacher space tell of the drive. */
 interface DriveChange {
@@ -14,21 +14,32 @@ interface PlanNews {
   deleted: (ids: string[]) => void
 }
 
+interface PlanWindows {
+  /** One window at a time stores a plan, and knows by then what the one before has stored. */
+  inTurn: <Result>(work: () => Promise<Result>) => Promise<Result>
+  tellOfSave: (hasNewText: boolean) => void
+}
+
 /**
  * One plan may be open in several windows, and lies in the drive that others show: each hears what another one has done
- * with it. Answers how to tell of a save here.
+ * with it.
  */
-export function usePlanWindows(id: Readonly<Ref<string>>, news: PlanNews, whenDone: () => Promise<unknown>): (hasNewText: boolean) => void {
+export function usePlanWindows(id: Readonly<Ref<string>>, news: PlanNews, whenDone: () => Promise<unknown>): PlanWindows {
+  const takeTurn = useTurns('plan turns', whenDone)
   const tellPlans = useOtherWindows('plans', (savedId) => { if (savedId === id.value) news.savedElsewhere() }, whenDone)
   useOtherWindows('drive', (change) => {
     const { deletedIds, renamed } = Object(change) as DriveChange
     if (deletedIds && id.value) news.deleted(deletedIds)
     if (renamed && renamed.id === id.value) news.renamed(renamed.name)
   }, whenDone)
-  return (hasNewText) => {
-    if (hasNewText) tellPlans(id.value)
-    // The teacher space shows what has changed in the drive.
-    tellOtherWindows('drive', null)
+  return {
+    // Nobody else can have a plan that isn't stored yet.
+    inTurn: (work) => (id.value ? takeTurn(id.value, work) : work()),
+    tellOfSave(hasNewText) {
+      if (hasNewText) tellPlans(id.value)
+      // The teacher space shows what has changed in the drive.
+      tellOtherWindows('drive', null)
+    },
   }
 }
 

@@ -6,7 +6,7 @@ import { whenPicturesArrived } from '../../pictures/pictureUploads'
 import { getShareResourceInfo } from '../../sharedItems/services'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
-import { oneByOne, stayInPage } from '../../shell/surroundings'
+import { stayInPage } from '../../shell/surroundings'
 import { exportElementToPdf } from '../../sheets/exportElementToPdf'
 import { showToast } from '../../shell/utils/showToast'
 import { whenLatexDrawn } from '../cards/drawLatex'
@@ -37,11 +37,22 @@ const textPatienceMs = 3000
 const pdfPatienceMs = 3000
 /** Who wants to teach, share or leave waits for the save, so a silent storage must not hold it for long. */
 const silenceMs = 30_000
-const printLimitMs = 15_000
+/** Pictures that don't come hold the sheets for up to 20 s. */
+const copyLimitMs = 25_000
 const wait = (ms: number) => new Promise<void>((resolve) => { setTimeout(resolve, ms) })
 export const unnamedPlan = '未命名教案'
 
 const none = -1
+
+/** The PDF of a text while it is made. */
+interface Sheets {
+  /** The last change that they show. */
+  change: number
+  /** They are copied from the page: what follows waits for its place. */
+  copied: Promise<void>
+  /** Where the PDF lies; nothing when it couldn't be made, or the storage refused it. */
+  path: Promise<string | undefined>
+}
 
 export interface PlanAddress { id?: string; userId?: string; newPlan?: string }
 
@@ -86,9 +97,19 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     firstSave = setTimeout(() => void savePlan(), firstSaveMs)
   }
 
+  /** What is still to come of a text ends with it. */
+  let text = new AbortController()
+
+  /** The service has a newer text than this page: nothing more of this one may be stored. */
+  function giveUpText(): void {
+    text.abort()
+    text = new AbortController()
+    state.value = 'loading'
+  }
+
   /** Until the plan is here nothing can be saved: an empty page must never take its place. */
   async function load(planId: string, ownerId: string): Promise<void> {
-    state.value = 'loading'
+    giveUpText()
     id.value = planId
     userId.value = ownerId
     try {
@@ -108,15 +129,10 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   const unsharedPdfs = useUnsharedPdfs()
   let isLeft = false
-  /** The plan has gone on elsewhere since this page was left: what is still to come from here is older. */
-  let isOvertaken = false
-  onScopeDispose(() => {
-    isLeft = true
-    isOvertaken ||= state.value === 'loading'
-  })
-  const tellOfSave = usePlanWindows(id, {
+  onScopeDispose(() => { isLeft = true })
+  const { inTurn, tellOfSave } = usePlanWindows(id, {
     savedElsewhere() {
-      if (isLeft) isOvertaken = true
+      if (isLeft) giveUpText()
       else if (changed.value && !isTextStored()) keepApart()
       else void load(id.value, userId.value)
     },
@@ -130,11 +146,11 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       // A second question would cancel the plan that is still on its way.
       const isKept = !ids.includes(own) && (state.value === 'loading' || await getShareResourceInfo({ id: own, userId: userId.value }).catch(() => true))
       if (isKept || own !== id.value) return
-      if (isLeft) isOvertaken = true
+      if (isLeft) giveUpText()
       // What is written from now on makes a plan anew.
       id.value = ''
     },
-  }, () => copied.then(() => saving))
+  }, () => whenSaved())
 
   /** The plan beside which a copy is to lie. */
   let original = ''
@@ -153,30 +169,39 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   let saving = Promise.resolve()
 
   /** While a save runs, and for a moment after it, a further one is dropped. */
-  function savePlan(): Promise<void> {
-    if (syncState.value === PlanSyncState.Idle && state.value === 'ready') saving = save()
+  function savePlan(sheets?: Sheets): Promise<void> {
+    if (syncState.value === PlanSyncState.Idle && state.value === 'ready') saving = save(sheets)
     return saving
   }
 
-  async function save(): Promise<void> {
+  /** Makes a PDF of its own unless it is given one. */
+  async function save(given?: Sheets): Promise<void> {
+    const { signal } = text
     syncState.value = PlanSyncState.Saving
-    const printing = print().catch((error: unknown) => { logFailure('store the PDF of a plan', error) })
-    const isSlow = await inTime(printing.then(() => false), textPatienceMs, () => true)
+    // The text takes in what has arrived.
+    const arrived = inTime(whenPicturesArrived(), silenceMs).then(() => wait(0))
+    const printing = given ? Promise.resolve(given) : arrived.then(print)
+    const isSlow = await inTime(Promise.all([arrived, printing.then(({ path }) => path)]).then(() => false), textPatienceMs, () => true)
     // Text that is stored already would only take the place of what another window stores at this moment.
-    const early = isSlow && !isTextStored() ? await store() : undefined
-    const pdf = await printing
+    const early = isSlow && !isTextStored() ? await store(signal) : undefined
+    const printed = await printing
+    const pdf = await printed.path
+    await arrived
+    if (sheets === printed) sheets = undefined
     const before = filePath.value
-    const whole = await store(pdf?.path)
+    const whole = await store(signal, pdf)
     const saved = whole ?? early
-    // What was written while the sheets were drawn may be missing from them.
-    printedChange.value = whole && pdf ? pdf.change : none
-    if (whole && pdf) {
-      // The old PDF goes only when no record points to it any more: events and copies of the plan name it, too.
-      if (unsharedPdfs.delete(before)) void deleteOssFile(uploadCheckDefaults, before)
-      unsharedPdfs.add(filePath.value)
+    if (!signal.aborted) {
+      // What was written while the sheets were drawn may be missing from them.
+      printedChange.value = whole && pdf ? printed.change : none
+      if (whole && pdf) {
+        // The old PDF goes only when no record points to it any more: events and copies of the plan name it, too.
+        if (unsharedPdfs.delete(before)) void deleteOssFile(uploadCheckDefaults, before)
+        unsharedPdfs.add(filePath.value)
+      }
+      // The client has told of a text that the service refused.
+      if (whole && !pdf) showToast(useI18n().t('editor.plan.pdfFailed'), 'warning', toastMs)
     }
-    // The client has told of a text that the service refused.
-    if (whole && !pdf) showToast(useI18n().t('editor.plan.pdfFailed'), 'warning', toastMs)
     if (saved) void tellHostOfSave(saved.id, saved.sourceName)
     syncState.value = isIncomplete.value ? PlanSyncState.Failed : PlanSyncState.Saved
     await wait(outcomeMs)
@@ -186,15 +211,13 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   let storing: Promise<unknown> = Promise.resolve()
 
   /** Stores the text as it is when its turn comes, with the new PDF or else the one that it has. Only the first time makes a plan. */
-  function store(pdf?: string): Promise<SavedPlan | undefined> {
-    const turn = storing.then(() => oneByOne(id.value && `plan ${id.value}`, () => sendText(pdf)))
+  function store(signal: AbortSignal, pdf?: string): Promise<SavedPlan | undefined> {
+    const turn = storing.then(() => inTurn(async () => (signal.aborted ? undefined : sendText(pdf))))
     storing = turn
     return turn
   }
 
   async function sendText(pdf?: string): Promise<SavedPlan | undefined> {
-    // What another window has stored is on its way here: until then the text of this one is older.
-    if (isOvertaken || state.value === 'loading') return undefined
     if (original && !id.value) parentId.value = await findFolder(original).catch(() => '')
     const sentChange = changes.value
     try {
@@ -239,18 +262,29 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     return true
   }
 
-  /** The new PDF, with the last change that it shows; nothing when the storage refused it. */
-  async function print(): Promise<{ path: string; change: number } | undefined> {
-    await inTime(Promise.all([whenPicturesArrived(), whenLatexDrawn(), whenSharp()]), silenceMs)
-    // The text takes in what has arrived.
-    await wait(0)
-    progress.value = 0
+  /** Those that no save has taken yet. */
+  let sheets: Sheets | undefined
+
+  function print(): Sheets {
     const change = changes.value
-    const pdf = await exportElementToPdf({ paper: paper(), text: editor.view.dom }, { mayLack: tellMissing, onProgress: (done) => { progress.value = done; markCopied?.() } })
+    if (sheets?.change === change) return sheets
+    let path!: Sheets['path']
+    const copied = new Promise<void>((markCopied) => {
+      path = makePdf(markCopied).catch((error: unknown) => logFailure('store the PDF of a plan', error) as undefined).finally(markCopied)
+    })
+    sheets = { change, copied, path }
+    return sheets
+  }
+
+  async function makePdf(markCopied: () => void): Promise<string | undefined> {
+    const printed = { paper: paper(), text: editor.view.dom }
+    progress.value = 0
+    await inTime(Promise.all([whenLatexDrawn(), whenSharp()]), silenceMs)
+    const pdf = await exportElementToPdf(printed, { mayLack: tellMissing, onProgress: (done) => { progress.value = done; markCopied() } })
     if (!pdf) return undefined
     const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
     const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs, timeout: silenceMs })
-    return success ? { path: saveFilePath, change } : undefined
+    return success ? saveFilePath : undefined
   }
 
   /** Also saves what was typed while an earlier save was running. Answers whether the text is stored: hosts ask before they close the page. */
@@ -261,20 +295,24 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     return !changed.value || storedChange.value >= wanted
   }
 
-  let markCopied: (() => void) | undefined
   let copied: Promise<unknown> = Promise.resolve()
+  let left: Promise<unknown> = Promise.resolve()
 
   /** Only the text is waited for, and the PDF follows behind the next page. */
   async function leave(): Promise<boolean> {
     if (!changed.value) return true
     clearTimeout(firstSave)
-    if (!isTextStored() && !await store()) return false
-    copied = Promise.race([stayInPage(saveIfChanged()), new Promise<void>((resolve) => { markCopied = resolve })])
+    if (!isTextStored() && !await store(text.signal)) return false
+    // An earlier save may wait for the storage while the page goes: the sheets are copied now.
+    const now = print()
+    copied = now.copied
+    left = stayInPage(saving.then(() => (sheets === now ? savePlan(now) : undefined)))
     return true
   }
 
-  /** The sheets are copied from the page: what follows waits for its place. */
-  const whenCopied = () => inTime(copied, printLimitMs)
+  const whenCopied = () => inTime(copied, copyLimitMs)
+  /** Also what follows behind the next page. */
+  const whenSaved = () => left.then(() => saving)
 
   /** Where the PDF of the plan lies; nothing when it can't be made, as an older one would pass for the plan of now. */
   async function findPdf(): Promise<string | undefined> {
@@ -289,7 +327,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     changes.value += 1
   }
 
-  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, leave, whenCopied, findPdf, rename, unsharedPdfs }
+  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, leave, whenCopied, whenSaved, findPdf, rename, unsharedPdfs }
 }
 
 export type Plan = ReturnType<typeof usePlan>
