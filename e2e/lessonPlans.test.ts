@@ -205,31 +205,32 @@ it('stores what is typed before another plan takes the window', async () => {
   await text.waitFor()
 })
 
+async function writeBehind(page: Page, place: string, text: string): Promise<void> {
+  await page.getByText(place).click()
+  await page.keyboard.press('End')
+  await page.keyboard.type(text)
+}
+
 it('loses no text of two windows, and puts no older PDF on a newer text', async () => {
   const board = await openBoard()
   const { id } = await board.switch('writePlan', { content: '<p>课文</p>' }) as { id: number }
   const route = `#/editor?id=${id}&userId=1001`
   const pages = [await board.open('webtool', 'Windows', route), await board.open('webtool', 'Windows', route)] as const
-  const write = async (page: Page, text: string) => {
-    await page.getByText('课文').click()
-    await page.keyboard.press('End')
-    await page.keyboard.type(text)
-  }
   const saves = async () => (await board.requests('addOrEditTeachingPlan')).map(({ body }) => body as { id?: string; resourceName: string; parsingContent: string; filePath: string })
 
   await board.fault({ path: '/files/', delayMs: 6000, times: 1 })
-  await write(pages[0], '一')
+  await writeBehind(pages[0], '课文', '一')
   await startSave(pages[0])
   await pages[1].getByText('课文一').waitFor()
-  await write(pages[1], '二')
+  await writeBehind(pages[1], '课文', '二')
   await save(board, pages[1])
   const { filePath } = (await saves()).at(-1)!
   await pages[0].getByText('课文一二').waitFor()
   await pages[0].locator('.sync.running').waitFor({ state: 'detached' })
   expect((await saves()).at(-1)!.filePath).toBe(filePath)
 
-  await write(pages[0], '甲')
-  await write(pages[1], '乙')
+  await writeBehind(pages[0], '课文', '甲')
+  await writeBehind(pages[1], '课文', '乙')
   // As a host does that closes its windows.
   await Promise.all(pages.map((page) => page.evaluate(() => (window as unknown as { syncData(): Promise<void> }).syncData())))
   const [first, second] = (await saves()).slice(-2)

@@ -24,7 +24,8 @@ export function readOfficeLists(root: HTMLElement): void {
     if (!level || !marker) continue
     const sign = marker.textContent.replace(/\s+/g, '')
     const number = /^(\d+)[.．、]?$/.exec(sign)?.[1]
-    const isBullet = !number && /^[^\p{N}\p{Script=Han}]?$/u.test(sign)
+    // Courier's "o" is a round bullet; other letters count.
+    const isBullet = !number && /^(o|[^\p{N}\p{L}])?$/u.test(sign)
     if (entry.matches('h1,h2,h3,h4,h5,h6') || (!number && !isBullet)) {
       marker.replaceWith(/\p{Script=Han}|[、）]$/u.test(sign) ? sign : `${sign} `)
       entry.style.textIndent = level > 1 ? `${(level - 1) * 2}em` : ''

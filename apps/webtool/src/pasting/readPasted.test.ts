@@ -22,3 +22,16 @@ it('takes no links to places within a Word document', () => {
   expect([...pasted.querySelectorAll('a')].map(({ textContent }) => textContent)).toEqual(['学校'])
   expect(pasted.textContent).toBe('燕子[1]，学校')
 })
+
+it('takes a real picture although its page has another one for later, and a list with the letters that answers name', () => {
+  const real = `data:image/png;base64,${'A'.repeat(3000)}`
+  const { pasted } = readPasted(`<img src="${real}" data-src="/later.png"><img src="data:image/gif;base64,R0lG" data-src="/now.png">
+    <p style='mso-list:l0 level1 lfo1'><span style='mso-list:Ignore'>A<span>&nbsp; </span></span>甲</p>`, () => '')
+  expect([...pasted.querySelectorAll('img')].map((picture) => picture.getAttribute('src'))).toEqual([real, '/now.png'])
+  expect(pasted.querySelector('p')!.textContent).toBe('A 甲')
+})
+
+it('ends a table where the writing ends, though its cells reach to the end of the sheet', () => {
+  const { pasted } = readPasted('<table><tr><td colspan="16384">成绩</td></tr><tr><td>姓名</td><td>语文</td><td colspan="16382"></td></tr></table>', () => '')
+  expect([...pasted.querySelectorAll('td')].map((cell) => [cell.textContent, cell.colSpan])).toEqual([['成绩', 2], ['姓名', 1], ['语文', 1]])
+})

@@ -6,7 +6,7 @@ import { takeLocalPictures } from './localPictures'
 import { readOfficeFormulas } from './officeFormulas'
 import { readOfficeLists } from './officeLists'
 import { readSymbolFonts } from './symbolFonts'
-import { alignCells } from './tables'
+import { alignCells, endRows } from './tables'
 
 /**
  * Pasted markup in plain words, whatever program it comes from: lists are lists, looks stand where both editors look
@@ -20,7 +20,7 @@ export function readPasted(html: string, readRtf: () => string): { pasted: HTMLE
   readFormulas(body)
   // Until a page needs a picture, something small and empty stands in its place.
   for (const picture of body.querySelectorAll<HTMLImageElement>('img[data-src]')) {
-    if (/^(data:.*)?$/.test(picture.getAttribute('src') ?? '')) picture.setAttribute('src', picture.dataset.src!)
+    if (/^(data:.{0,2000})?$/.test(picture.getAttribute('src') ?? '')) picture.setAttribute('src', picture.dataset.src!)
   }
   const missingPictures = takeLocalPictures(body, readRtf)
   // What colleagues remark and what Word hides is no part of the text, and its places are none elsewhere.
@@ -34,6 +34,7 @@ export function readPasted(html: string, readRtf: () => string): { pasted: HTMLE
   readSymbolFonts(body)
   readOfficeLists(body)
   keepBlanks(body)
+  endRows(body)
   alignCells(body)
   readColours(body)
   return { pasted: body, missingPictures }

@@ -32,6 +32,24 @@ export function columnWidths(table: HTMLTableElement): number[] {
   return widths
 }
 
+/** In spreadsheets a cell may reach to the end of the sheet, thousands of columns further than anybody has written. */
+export function endRows(root: HTMLElement): void {
+  const mostColumns = 50
+  for (const table of root.querySelectorAll('table')) {
+    const reaching: { cell: HTMLTableCellElement; column: number }[] = []
+    let width = 1
+    forEachCell(table, (cell, column) => {
+      if (cell.colSpan > mostColumns) reaching.push({ cell, column })
+      else width = Math.max(width, column + cell.colSpan)
+    })
+    for (const { cell, column } of reaching) {
+      if (column < width || cell.textContent.trim()) cell.colSpan = Math.max(1, width - column)
+      else cell.remove()
+    }
+    for (const columns of table.querySelectorAll('col')) if (columns.span > mostColumns) columns.remove()
+  }
+}
+
 /** A cell's alignment belongs to the paragraphs in it. */
 export function alignCells(root: HTMLElement): void {
   for (const cell of root.querySelectorAll<HTMLTableCellElement>('td,th')) {

@@ -42,3 +42,21 @@ it('stores further lines of an item without numbers of their own', () => {
   expect(writePlan(editor.state.doc)).toBe(list(1, 0, 'a<br>here', 'c'))
   editor.destroy()
 })
+
+const bullets = (level: number, ...items: string[]) => `<ul data-indent="${level}">${items.map((item) => `<li>${item}</li>`).join('')}</ul>`
+const several = list(1, 0, 'a', 'first', 'c') + list(1, 1, 'd') + list(4, 0, 'last', 'f')
+
+it.each([
+  ['moves them to the next level', (editor: Editor) => editor.commands.shiftListIndent(1), list(1, 0, 'a') + list(1, 1, 'first', 'c') + list(1, 2, 'd') + list(3, 1, 'last') + list(2, 0, 'f')],
+  ['gives all the same kind', (editor: Editor) => editor.commands.toggleFlatList('bulletList'), bullets(0, 'a', 'first', 'c') + bullets(1, 'd') + bullets(0, 'last', 'f')],
+  ['ends them', (editor: Editor) => editor.commands.toggleFlatList('orderedList'), `${list(1, 0, 'a')}<p>first</p><p>c</p><p>d</p><p>last</p>${list(4, 0, 'f')}`],
+])('a choice over several levels %s, and stays chosen', (_case, change, after) => {
+  const editor = editorAt('first', several)
+  const { from } = editor.state.selection
+  editor.state.doc.descendants((node, position) => { if (node.text === 'last') editor.commands.setTextSelection({ from, to: position + 4 }) })
+  change(editor)
+  expect(writePlan(editor.state.doc)).toBe(after)
+  const { selection, doc } = editor.state
+  expect(doc.textBetween(selection.from, selection.to)).toBe('firstcdlast')
+  editor.destroy()
+})

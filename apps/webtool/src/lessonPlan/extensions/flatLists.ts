@@ -57,8 +57,8 @@ function countOn(tr: Transaction): void {
   })
 }
 
-/** The lists that a choice reaches over, when it holds nothing else: each level is one of its own. */
-function chosenLists({ doc, selection: { from, to } }: EditorState): { node: Node; position: number }[] {
+/** The lists that a choice reaches over, when it holds nothing else. */
+function chosenLists({ doc, selection: { from, to } }: Transaction): { node: Node; position: number }[] {
   const lists: { node: Node; position: number }[] = []
   let hasOther = false
   doc.nodesBetween(from, to, (node, position) => {
@@ -69,55 +69,61 @@ function chosenLists({ doc, selection: { from, to } }: EditorState): { node: Nod
   return hasOther ? [] : lists
 }
 
+/** Each level is a list of its own: what is done to a choice over several is done to its part in each. */
+function changeEach(state: EditorState, lists: { node: Node; position: number }[], change: () => boolean): boolean {
+  const { tr } = state
+  const { from, to } = tr.selection
+  const steps = tr.mapping.maps.length
+  const choose = (start: number, end: number) => {
+    tr.setSelection(TextSelection.between(tr.doc.resolve(start), tr.doc.resolve(end)))
+    // The state of a command follows its transaction when that is asked for.
+    return state.tr
+  }
+  for (const { node, position } of lists.toReversed()) {
+    choose(Math.max(from, position + 1), Math.min(to, position + node.nodeSize - 1))
+    if (!change()) return false
+  }
+  const since = tr.mapping.slice(steps)
+  choose(since.map(from), since.map(to))
+  return true
+}
+
 const FlatLists = Extension.create({
   name: 'flatLists',
   priority: 1100,
 
   addCommands: () => ({
     /** The list splits around the items that change their level. */
-    shiftListIndent: (by) => ({ state, tr, dispatch }) => {
-      const lists = chosenLists(state)
+    shiftListIndent: (by) => ({ state, tr, commands, dispatch }) => {
+      const lists = chosenLists(tr)
       if (lists.length > 1) {
-        const levels = lists.map(({ node }) => Number(node.attrs.listIndent) + by)
-        if (levels.some((level) => level < 0 || level > deepestLevel)) return false
-        if (dispatch) lists.forEach(({ position }, index) => tr.setNodeAttribute(position, 'listIndent', levels[index]))
-        return true
+        const mayShift = lists.map(({ node }) => Number(node.attrs.listIndent) + by).every((level) => level >= 0 && level <= deepestLevel)
+        return mayShift && (!dispatch || changeEach(state, lists, () => commands.shiftListIndent(by)))
       }
-      const { $from, $to, from, to } = state.selection
+      const { $from, $to } = state.selection
       const depth = Array.from({ length: $from.depth + 1 }, (_, index) => $from.depth - index).find((at) => isList($from.node(at).type.name))
       if (depth === undefined || $to.depth < depth || $to.start(depth) !== $from.start(depth)) return false
       const list = $from.node(depth)
-      const [first, end] = [$from.index(depth), $to.index(depth) + 1]
       const level = Number(list.attrs.listIndent) + by
       if (level < 0 || level > deepestLevel) return false
       if (!dispatch) return true
-      const part = (start: number, stop: number, attrs: object) =>
-        (stop > start ? [list.type.create({ ...list.attrs, ...attrs }, list.children.slice(start, stop))] : [])
+      const [isFirst, isLast] = [!$from.index(depth), $to.index(depth) === list.childCount - 1]
       const fromOne = list.attrs.start ? { start: 1 } : {}
-      const parts = [
-        ...part(0, first, {}),
-        ...part(first, end, { listIndent: level, ...fromOne }),
-        ...part(end, list.childCount, by > 0 && !first ? {} : fromOne),
-      ]
-      const position = $from.before(depth)
-      const moved = first > 0 ? 2 : 0
-      tr.replaceWith(position, position + list.nodeSize, parts)
-      tr.setSelection(TextSelection.create(tr.doc, from + moved, to + moved))
-      joinEqualLists(tr, position + parts.reduce((size, node) => size + node.nodeSize, 0))
+      const behind = { type: list.type, attrs: { ...list.attrs, ...(by > 0 && isFirst ? {} : fromOne) } }
+      if (!isLast) tr.split($to.after(depth + 1), 1, [behind])
+      if (!isFirst) tr.split($from.before(depth + 1))
+      const position = isFirst ? $from.before(depth) : $from.before(depth + 1) + 1
+      tr.setNodeMarkup(position, undefined, { ...list.attrs, listIndent: level, ...fromOne })
+      joinEqualLists(tr, position + tr.doc.nodeAt(position)!.nodeSize)
       joinEqualLists(tr, position)
       return true
     },
 
     toggleFlatList: (name) => ({ editor, state, tr, commands, dispatch }) => {
-      const lists = chosenLists(state)
+      const lists = chosenLists(tr)
       if (lists.length > 1) {
-        if (!dispatch) return true
-        const isOver = lists.every(({ node }) => node.type.name === name)
-        for (const { node, position } of lists.toReversed()) {
-          if (isOver) tr.replaceWith(position, position + node.nodeSize, node.children.flatMap((item) => item.children))
-          else tr.setNodeMarkup(position, state.schema.nodes[name], { listIndent: node.attrs.listIndent })
-        }
-        return true
+        const others = lists.filter(({ node }) => node.type.name !== name)
+        return !dispatch || changeEach(state, others.length ? others : lists, () => commands.toggleFlatList(name))
       }
       const { $from } = state.selection
       const depth = Array.from({ length: $from.depth + 1 }, (_, at) => at).find((at) => isList($from.node(at).type.name))
