@@ -205,6 +205,23 @@ it('stores what is typed before another plan takes the window', async () => {
   await text.waitFor()
 })
 
+it('writes on in the text after naming the plan, and below a table at its end', async () => {
+  const board = await openBoard()
+  const cells = '<table><tbody><tr><td><p>环节</p></td></tr></tbody></table>'
+  const { id } = await board.switch('writePlan', { content: `<p>课文</p><card type="block" name="table" value="data:${encodeURIComponent(JSON.stringify({ rows: 1, cols: 1, html: cells }))}"></card>` }) as { id: number }
+  const page = await board.open('webmine', 'Windows', `#/teach-plan/edit?id=${id}&userId=1001`)
+  await page.getByRole('button', { name: '教案', exact: true }).click()
+  await page.keyboard.type('分数')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('先读')
+  await page.getByText('先读课文').waitFor()
+  await page.getByRole('button', { name: '分数', exact: true }).waitFor()
+  const { x, y, height } = (await page.locator('.editor-content').boundingBox())!
+  await page.mouse.click(x + 100, y + height - 10)
+  await page.keyboard.type('再写')
+  await page.getByText('再写', { exact: true }).waitFor()
+})
+
 async function writeBehind(page: Page, place: string, text: string): Promise<void> {
   await page.getByText(place).click()
   await page.keyboard.press('End')

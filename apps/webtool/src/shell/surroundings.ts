@@ -104,9 +104,13 @@ const longestTurnMs = 60_000
 /**
  * Lets only one window of a browser at a time work on a subject. All windows hear who asks and who is done in the same
  * order, each itself included: so all know whose turn it is, and have heard by then what the window before has told.
- * Locks would do, but pages without encryption have none.
+ * Locks would do, but pages without encryption have none. A page that goes in its turn has its last word by `whenCut`.
  */
-export function useTurns(channelName: string, whenDone: () => Promise<unknown>): <Result>(subject: string, work: () => Promise<Result>) => Promise<Result> {
+export function useTurns(
+  channelName: string,
+  whenDone: () => Promise<unknown>,
+  whenCut: (subject: string) => void,
+): <Result>(subject: string, work: () => Promise<Result>) => Promise<Result> {
   let turns: Turn[] = []
   let look: (() => void) | undefined
   useOtherWindows(channelName, (message) => {
@@ -119,12 +123,19 @@ export function useTurns(channelName: string, whenDone: () => Promise<unknown>):
     const first = () => turns.find((turn) => turn.subject === subject)
     const begins = new Promise<true>((resolve) => { look = () => { if (first()?.key === own.key) resolve(true) } })
     tellOtherWindows(channelName, own)
-    // A window that was closed in its turn can't end it.
+    // A window that has crashed in its turn can't end it.
     while (!await inTime(begins, longestTurnMs)) tellOtherWindows(channelName, { ...first(), isOver: true })
+    const end = () => tellOtherWindows(channelName, { ...own, isOver: true })
+    const cut = () => {
+      whenCut(subject)
+      end()
+    }
+    outerWindow.addEventListener('pagehide', cut)
     try {
       return await work()
     } finally {
-      tellOtherWindows(channelName, { ...own, isOver: true })
+      outerWindow.removeEventListener('pagehide', cut)
+      end()
     }
   }
 }

@@ -7,8 +7,16 @@ interface DriveChange {
   renamed?: { id: string; name: string }
 }
 
+/** A save of a plan in one window. */
+interface Save {
+  id: string
+  /** Where its new PDF lies, when the text is the same as before. */
+  pdf?: string
+}
+
 interface PlanNews {
   savedElsewhere: () => void
+  printedElsewhere: (pdf: string) => void
   renamed: (name: string) => void
   /** Files and folders have gone, perhaps the plan among them. */
   deleted: (ids: string[]) => void
@@ -17,7 +25,7 @@ interface PlanNews {
 interface PlanWindows {
   /** One window at a time stores a plan, and knows by then what the one before has stored. */
   inTurn: <Result>(work: () => Promise<Result>) => Promise<Result>
-  tellOfSave: (hasNewText: boolean) => void
+  tellOfSave: (pdf?: string) => void
 }
 
 /**
@@ -25,8 +33,14 @@ interface PlanWindows {
  * with it.
  */
 export function usePlanWindows(id: Readonly<Ref<string>>, news: PlanNews, whenDone: () => Promise<unknown>): PlanWindows {
-  const takeTurn = useTurns('plan turns', whenDone)
-  const tellPlans = useOtherWindows('plans', (savedId) => { if (savedId === id.value) news.savedElsewhere() }, whenDone)
+  const tellPlans: (save: Save) => void = useOtherWindows('plans', (save) => {
+    const { id: savedId, pdf } = save as Save
+    if (savedId !== id.value) return
+    if (pdf === undefined) news.savedElsewhere()
+    else news.printedElsewhere(pdf)
+  }, whenDone)
+  // What was on its way when the window closed may well have arrived.
+  const takeTurn = useTurns('plan turns', whenDone, (plan) => tellPlans({ id: plan }))
   useOtherWindows('drive', (change) => {
     const { deletedIds, renamed } = Object(change) as DriveChange
     if (deletedIds && id.value) news.deleted(deletedIds)
@@ -35,8 +49,8 @@ export function usePlanWindows(id: Readonly<Ref<string>>, news: PlanNews, whenDo
   return {
     // Nobody else can have a plan that isn't stored yet.
     inTurn: (work) => (id.value ? takeTurn(id.value, work) : work()),
-    tellOfSave(hasNewText) {
-      if (hasNewText) tellPlans(id.value)
+    tellOfSave(pdf) {
+      tellPlans({ id: id.value, pdf })
       // The teacher space shows what has changed in the drive.
       tellOtherWindows('drive', null)
     },

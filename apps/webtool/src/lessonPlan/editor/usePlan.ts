@@ -44,6 +44,9 @@ export const unnamedPlan = '未命名教案'
 
 const none = -1
 
+/** Plans whose PDF is still drawn behind another page. */
+const printedBehind = new Set<string>()
+
 /** The PDF of a text while it is made. */
 interface Sheets {
   /** The last change that they show. */
@@ -107,11 +110,15 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     state.value = 'loading'
   }
 
+  /** The PDF shows less than the text that came with it. */
+  let hasOlderPdf = false
+
   /** Until the plan is here nothing can be saved: an empty page must never take its place. */
   async function load(planId: string, ownerId: string): Promise<void> {
     giveUpText()
     id.value = planId
     userId.value = ownerId
+    hasOlderPdf = printedBehind.has(planId)
     try {
       const plan = await getShareResourceInfo({ id: planId, userId: ownerId })
       if (plan) {
@@ -135,6 +142,10 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       if (isLeft) giveUpText()
       else if (changed.value && !isTextStored()) keepApart()
       else void load(id.value, userId.value)
+    },
+    printedElsewhere(pdf) {
+      filePath.value = pdf
+      hasOlderPdf = false
     },
     // The next save would bring the old name back.
     renamed(name) {
@@ -195,6 +206,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       // What was written while the sheets were drawn may be missing from them.
       printedChange.value = whole && pdf ? printed.change : none
       if (whole && pdf) {
+        hasOlderPdf = false
         // The old PDF goes only when no record points to it any more: events and copies of the plan name it, too.
         if (unsharedPdfs.delete(before)) void deleteOssFile(uploadCheckDefaults, before)
         unsharedPdfs.add(filePath.value)
@@ -235,7 +247,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       })
       take(saved)
       // Not only when the PDF is there: whoever leaves is gone by then, and others may have written on.
-      tellOfSave(storedChange.value !== sentChange)
+      tellOfSave(storedChange.value === sentChange ? filePath.value : undefined)
       storedChange.value = sentChange
       return saved
     } catch (error) {
@@ -306,7 +318,9 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     // An earlier save may wait for the storage while the page goes: the sheets are copied now.
     const now = print()
     copied = now.copied
-    left = stayInPage(saving.then(() => (sheets === now ? savePlan(now) : undefined)))
+    const plan = id.value
+    printedBehind.add(plan)
+    left = stayInPage(saving.then(() => (sheets === now ? savePlan(now) : undefined))).finally(() => printedBehind.delete(plan))
     return true
   }
 
@@ -318,7 +332,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   async function findPdf(): Promise<string | undefined> {
     await saveIfChanged()
     // Copies of a plan share its PDF until one of them is saved: the others draw their own.
-    if (!isIncomplete.value && (!filePath.value || await isGone(filePath.value))) await savePlan()
+    if (!isIncomplete.value && (hasOlderPdf || !filePath.value || await isGone(filePath.value))) await savePlan()
     return isIncomplete.value ? undefined : filePath.value
   }
 
