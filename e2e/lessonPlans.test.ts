@@ -398,6 +398,8 @@ it('takes pages of a courseware into a new plan, teaches from it and comes back 
 it('lets the AI write about the last question, and says when no answer comes', async () => {
   const board = await openBoard()
   const { page } = await writePlan(board, '课题：')
+  // Who has copied words for the question has them still selected.
+  await page.keyboard.press('Shift+Home')
   await page.getByRole('button', { name: 'AI创作' }).click()
   const field = page.getByPlaceholder('输入知识点')
   const ask = async (question: string) => {
@@ -411,7 +413,7 @@ it('lets the AI write about the last question, and says when no answer comes', a
   await ask('<b>圆</b>')
   // Nothing more to ask: the answer on its way goes on.
   await field.press('Enter')
-  await page.getByRole('button', { name: '插入教案' }).click()
+  await page.getByRole('button', { name: '插入教案' }).dblclick()
   await page.getByText('课题：《<b>圆</b>》教学设计', { exact: true }).waitFor()
   // The conversation outlives the closed panel.
   await paper(page).click()
