@@ -123,8 +123,8 @@ export function useTurns(
     const first = () => turns.find((turn) => turn.subject === subject)
     const begins = new Promise<true>((resolve) => { look = () => { if (first()?.key === own.key) resolve(true) } })
     tellOtherWindows(channelName, own)
-    // A window that has crashed in its turn can't end it.
-    while (!await inTime(begins, longestTurnMs)) tellOtherWindows(channelName, { ...first(), isOver: true })
+    // A window that has crashed in its turn can't end it. Who hears nobody at all doesn't wait for ever.
+    for (let ahead = turns.length; ahead >= 0 && !await inTime(begins, longestTurnMs); ahead--) tellOtherWindows(channelName, { ...first(), isOver: true })
     const end = () => tellOtherWindows(channelName, { ...own, isOver: true })
     const cut = () => {
       whenCut(subject)
