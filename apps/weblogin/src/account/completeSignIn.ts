@@ -12,7 +12,7 @@ import { useMessage } from '../shell/useMessage'
 export enum SignInOutcome {
   /** The reply lacked a token; nothing was stored. */
   NoTokens = 'NoTokens',
-  /** The old system gave no token; the host got nothing. */
+  /** The old system gave no token; the host got nothing, and the new tokens stay stored. */
   NoOldToken = 'NoOldToken',
   HandedOver = 'HandedOver',
   /** The host didn't take the session, and the teacher has been told. */
@@ -40,6 +40,9 @@ export async function completeSignIn(
   const { access_token: accessToken, refresh_token: refreshToken } = await requestTokens() ?? {}
   if (own !== begun) return SignInOutcome.Overtaken
   if (!accessToken || !refreshToken) return SignInOutcome.NoTokens
+  const access = useAccessStore()
+  access.setAccessToken(accessToken)
+  access.setRefreshToken(refreshToken)
 
   const oldToken = await getOldSystemToken(accessToken)
   if (own !== begun) return SignInOutcome.Overtaken
@@ -50,9 +53,6 @@ export async function completeSignIn(
   const userInfo = await getCurrentUserSchoolInfo(accessToken)
   if (own !== begun) return SignInOutcome.Overtaken
 
-  const access = useAccessStore()
-  access.setAccessToken(accessToken)
-  access.setRefreshToken(refreshToken)
   access.setOldAccessToken(oldToken)
   useUserStore().setUserInfo(userInfo)
   if (!isInHost()) return SignInOutcome.NoHost
