@@ -1,4 +1,5 @@
-import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+import { createPageHistory } from '@teaching/page-history'
+import { createRouter, type RouteRecordRaw } from 'vue-router'
 import { tellFailedPages } from '../ui/loadLater'
 import { createOwnHistory } from './ownHistory'
 import { isEmbedded } from './surroundings'
@@ -19,7 +20,7 @@ const features = import.meta.glob<RouteRecordRaw[]>('../*/routes.ts', { eager: t
 export const ownHistory = isEmbedded ? createOwnHistory() : undefined
 
 export const router = createRouter({
-  history: ownHistory ?? createWebHashHistory(),
+  history: ownHistory ?? createPageHistory(),
   routes: [...Object.values(features).flat(), { path: '/:path(.*)*', redirect: '/calculator' }],
 })
 

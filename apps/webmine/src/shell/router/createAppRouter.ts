@@ -1,8 +1,9 @@
+import { createPageHistory } from '@teaching/page-history'
 import { watch } from 'vue'
-import { createRouter, createWebHashHistory, type RouteLocationNormalized, type Router } from 'vue-router'
+import { createRouter, type RouteLocationNormalized, type Router } from 'vue-router'
 import { tellFailedPages } from '../../ui/loadLater'
 import { eventBus } from '../eventBus'
-import { openNewPage, openOwnTab } from '../host/openPages'
+import { openNewPage, openTab } from '../host/openPages'
 import { useWebviewStore } from '../host/webviewStore'
 import { signInHere } from '../session/sessionReady'
 import { useUserInfoStore } from '../session/userInfoStore'
@@ -14,7 +15,7 @@ const isOpen = (to: RouteLocationNormalized) => openAreas.includes(String(to.mat
 
 export function createAppRouter(): Router {
   return createRouter({
-    history: createWebHashHistory(),
+    history: createPageHistory(),
     routes: [
       ...buildRouteTable(collectRoutes()),
       { path: '/:unknown(.*)*', redirect: '/cloudSpace' },
@@ -40,6 +41,6 @@ export function setupRouter(router: Router): void {
     if (!isApart) return void router.push(page)
     const { href } = new URL(router.resolve(page).href, location.href)
     if (useWebviewStore().webviewEnv) void openNewPage(href, 0)
-    else openOwnTab(href)
+    else openTab(href)
   })
 }
