@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, hostKinds, openBoard } from './support/Board.ts'
 import { clickText } from './support/clickText.ts'
+import { signInHere } from './support/signInHere.ts'
 
 const paper = (page: Page) => page.locator('.ProseMirror')
 const idle = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ })
@@ -131,15 +132,7 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
   const board = await openBoard({ viewport: { width: 1366, height: 768 } })
   board.isDeployed = true
   const drive = await board.open('webmine', 'Browser')
-  const signIn = async () => {
-    await drive.getByRole('tab', { name: '账号登录' }).click()
-    await drive.getByPlaceholder('手机号码 / 邮箱').fill('13800000001')
-    await drive.getByPlaceholder('密码').fill('lesson-2026')
-    await drive.getByPlaceholder('验证码').first().fill(String(await board.switch('loginCode')))
-    await press(drive, '登录')
-    await drive.getByText('科学课').waitFor()
-  }
-  await signIn()
+  await signInHere(board, drive)
   const { id } = await board.switch('writePlan', { name: '荷花', content: '<p>又名莲花</p>' }) as { id: number }
   const plan = await board.open('webmine', 'Browser', `#/teach-plan/edit?id=${id}&userId=1001`)
   await write(plan, '，夏天开花')
@@ -150,7 +143,7 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
 
   await drive.reload()
   await press(drive, '确定')
-  await signIn()
+  await signInHere(board, drive)
   await plan.evaluate(() => window.dispatchEvent(new Event('focus')))
   await plan.getByText('令牌状态已过期').waitFor({ state: 'hidden' })
   await save(plan)

@@ -14,7 +14,7 @@ import { connectWindows } from './shell/connectWindows'
 import { askHostLanguage } from './shell/locale/hostLanguage'
 import { LocaleManager } from './shell/locale/LocaleManager'
 import { createAppRouter, setupRouter } from './shell/router/createAppRouter'
-import { restoreBrowserSession, takeAddressTokens } from './shell/session/browserSession'
+import { beginSession } from './shell/session/browserSession'
 import { connectSession } from './shell/session/connectSession'
 import { initWebview } from './shell/session/hostSession'
 import { followTeacher } from './shell/session/teacherPresence'
@@ -28,12 +28,10 @@ guardPresses()
 keepFocus()
 const locales = LocaleManager.getInstance()
 
-takeAddressTokens()
-
 const app = createApp(App)
 app.use(createPinia().use(persistedState))
 connectSession()
-restoreBrowserSession()
+beginSession()
 // From the start: what changes while a page is new is news for the others, too.
 connectWindows()
 takeHostFiles()

@@ -1,7 +1,7 @@
 import { WebServerType } from '@teaching/host'
 import { eventBus } from '../shell/eventBus'
 import { currentEnv } from '../shell/host/callHost'
-import { openNewPage } from '../shell/host/openPages'
+import { openNewPage, openTab } from '../shell/host/openPages'
 import { WebviewEnv } from '../shell/host/webviewStore'
 import { runForTeacher } from '../shell/http/runForTeacher'
 import { useI18n } from '../shell/locale/LocaleManager'
@@ -35,7 +35,7 @@ async function open(address: string, fullScreen: 0 | 1): Promise<void> {
   // A host doesn't know which page a relative address starts from.
   const { href } = new URL(address, location.href)
   if (isSecondPress(href)) return
-  if (!currentEnv()) window.open(href, '_blank', 'noopener')
+  if (!currentEnv()) openTab(href)
   else if (hostWithWindows()) await runForTeacher('open a companion app', () => openNewPage(href, fullScreen))
   else refuse()
 }

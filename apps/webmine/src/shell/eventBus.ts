@@ -8,6 +8,8 @@ export interface DriveChange {
 
 /** Events between parts of the app that don't know each other. Features add theirs by declaration merging. */
 export interface AppEvents {
+  /** The session is over, and the teacher is to sign in anew. */
+  'home.showLoginDialog': boolean
   /** The teacher has changed the drive in this window. */
   'drive.changed': DriveChange | undefined
   /** The same in another window. */

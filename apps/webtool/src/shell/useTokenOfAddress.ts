@@ -1,5 +1,6 @@
 import { useRoute } from 'vue-router'
 import { whenHostReady } from './host'
+import { router } from './router'
 import { useUserStoreWithOut } from './stores/user'
 
 let taken: string | undefined
@@ -16,9 +17,8 @@ export async function useTokenOfAddress(): Promise<void> {
   if (token === taken) return
   taken = token
   useUserStoreWithOut().setToken(token)
-  const current = withoutToken(location.hash.slice(1))
-  // The router writes its own note of the address back when it goes on.
-  history.replaceState({ ...history.state as object, current }, '', `#${current}`)
+  const { history } = router.options
+  history.replace(withoutToken(history.location), history.state)
 }
 
 function withoutToken(address: string): string {

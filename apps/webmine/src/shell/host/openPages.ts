@@ -27,20 +27,17 @@ export async function cloudStorageAuthorization(address: string): Promise<void> 
   }
 }
 
+/** A page of our own must know its opener at first: only then it gets this tab's session, not that of whoever signed in last. */
 export function openTab(address: string): void {
-  window.open(address, '_blank', 'noopener')
+  const isOwn = new URL(address, location.href).origin === location.origin
+  const tab = window.open(address, '_blank', isOwn ? '' : 'noopener')
+  if (tab) tab.opener = null
 }
 
 /** Opens another page of the teacher space beside this one. */
 export function openRouteInTab(route: string): void {
   // A path that begins with two slashes would name another site.
-  openOwnTab(`${location.origin}${location.pathname}#${route}`)
-}
-
-/** Only a tab that knows its opener at first gets a copy of this tab's session; another tab's teacher may be signed in, too. */
-export function openOwnTab(address: string): void {
-  const tab = window.open(address, '_blank')
-  if (tab) tab.opener = null
+  openTab(`${location.origin}${location.pathname}#${route}`)
 }
 
 /**

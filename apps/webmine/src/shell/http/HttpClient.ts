@@ -25,6 +25,11 @@ export class HttpClient {
     )
   }
 
+  /** 1 while the teacher is asked to sign in again, however many calls have found the session over. */
+  get errorCount(): number {
+    return useClientSession().errorCount()
+  }
+
   get<Result>(path: string, params?: object, config?: AxiosRequestConfig): Promise<Result> {
     return this.#send({ ...config, method: 'GET', url: path, params })
   }

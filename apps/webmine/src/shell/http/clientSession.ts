@@ -19,6 +19,8 @@ export interface ClientSession {
   renew: (refused: CarriedSession, isOver?: boolean) => Promise<boolean>
   /** The teacher has been asked to sign in again: no call needs words of its own. */
   hasToldOfEnd: (refused: CarriedSession) => boolean
+  /** 1 while the teacher is asked to sign in again, else 0. */
+  errorCount: () => number
 }
 
 let clientSession: ClientSession = {
@@ -27,6 +29,7 @@ let clientSession: ClientSession = {
   schoolId: () => 0,
   renew: async () => false,
   hasToldOfEnd: () => false,
+  errorCount: () => 0,
 }
 
 export function useClientSession(): ClientSession {

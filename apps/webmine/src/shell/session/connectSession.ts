@@ -2,8 +2,10 @@ import { hostAnswerLimitMs } from '@teaching/host'
 import { logFailure } from '@teaching/failure-log'
 import { inTime } from '@teaching/in-time'
 import { keepSession } from '@teaching/session'
+import { type BrowserSession, readLastSession, teacherOf } from '@teaching/session/tabSession'
 import { watch } from 'vue'
 import { useMessageBox } from '../../ui/useMessageBox'
+import { eventBus } from '../eventBus'
 import { currentEnv } from '../host/callHost'
 import { type CarriedSession, setClientSession } from '../http/clientSession'
 import { useI18n } from '../locale/LocaleManager'
@@ -11,7 +13,7 @@ import { loginFailure } from './hostCalls'
 import { askForSession } from './hostSession'
 import { isSignInPage, sessionReady } from './sessionReady'
 import { tokenStorage } from './tokenStorage'
-import { readStoredSession, type Session, useUserInfoStore } from './userInfoStore'
+import { type Session, useUserInfoStore } from './userInfoStore'
 
 interface HeldSession extends CarriedSession {
   /** All of it, where the host has handed it over. */
@@ -25,6 +27,8 @@ let dropped = ''
 /** Outlasts the session, so that nothing of this teacher's is sent in the name of the next one. */
 let lastTeacher: string | undefined
 let isHandedBack = false
+/** 1 while the teacher is asked to sign in again. */
+let errorCount = 0
 
 const keeper = keepSession<HeldSession>({
   held() {
@@ -48,7 +52,8 @@ const keeper = keepSession<HeldSession>({
 
 /** Ties the session to the HTTP client: requests carry it, and on every page it ends when a service says so. */
 export function connectSession(): void {
-  setClientSession({ ready: sessionReady, held: keeper.held, renew, hasToldOfEnd, schoolId: () => useUserInfoStore().schoolId })
+  eventBus.on('home.showLoginDialog', handBack)
+  setClientSession({ ready: sessionReady, held: keeper.held, renew, hasToldOfEnd, errorCount: () => errorCount, schoolId: () => useUserInfoStore().schoolId })
   // Not every host tells its windows of a new session.
   keeper.followInUse(mayFollow)
 }
@@ -65,7 +70,7 @@ function hasToldOfEnd({ token }: CarriedSession): boolean {
 async function renew(refused: CarriedSession, isOver = true): Promise<boolean> {
   if (isOver && refused.token && isSignInPage()) return forget(refused)
   if (isOver || !refused.accessToken || currentEnv()) return keeper.renew(refused, isOver)
-  return readStoredSession()?.token !== refused.accessToken && keeper.renew(refused)
+  return readLastSession()?.token !== refused.accessToken && keeper.renew(refused)
 }
 
 /** The next session begins here, and mustn't fail for the last one. */
@@ -80,13 +85,12 @@ function forget({ token }: CarriedSession): boolean {
 /** Tabs of a browser may belong to different teachers: there only who has lost a session goes on with the own next one. */
 function mayFollow(): boolean {
   if (currentEnv()) return true
-  const { token } = carry(useUserInfoStore())
-  // Who has agreed to sign in again, but stayed for what isn't saved, has none by now.
-  return ended !== '' && (token === ended || (token === '' && !isSignInPage())) && lastTeacher !== undefined && isOwn(readStoredSession())
+  const hasLost = errorCount === 1 || keeper.held().token === ''
+  return hasLost && lastTeacher !== undefined && !isSignInPage() && isOwn(readLastSession())
 }
 
-function isOwn(session?: Session): boolean {
-  return lastTeacher === undefined || carry(session).teacher === lastTeacher
+function isOwn(session?: BrowserSession): boolean {
+  return lastTeacher === undefined || teacherOf(session) === lastTeacher
 }
 
 /** Takes over a new session of the host, for what can't be sent again after a refusal. */
@@ -95,19 +99,19 @@ export async function followHostSession(): Promise<void> {
 }
 
 function carry({ token, oldSystemToken, userInfo }: Session = { token: '', oldSystemToken: '', userInfo: null }): CarriedSession {
-  const { userId } = userInfo ?? {}
   return {
     token: [token, oldSystemToken].filter(Boolean).join(' '),
     accessToken: token,
     oldSystemToken,
-    teacher: userId === undefined ? undefined : String(userId),
+    teacher: teacherOf({ token, oldSystemToken, userInfo }),
   }
 }
 
 /** Without a token there is nothing to ask: the teacher knows already, or never was signed in. */
 async function endSession({ token }: HeldSession): Promise<void> {
-  if (!token) return handBack()
+  if (!token) return signInAnew()
   ended = token
+  errorCount = 1
   const session = useUserInfoStore()
   const isOver = () => carry(session).token === token
   const until = new Promise((resolve) => { watch(isOver, resolve, { once: true }) })
@@ -115,16 +119,20 @@ async function endSession({ token }: HeldSession): Promise<void> {
     await useMessageBox().confirm(useI18n().t('sys.api.tokenExpired'), { until })
     // Only some hosts tell that somebody has signed in while the question stood here.
     await followHostSession()
-    if (isOver()) handBack()
+    if (isOver()) signInAnew()
   } catch {
     if (!isOver()) return
     // The teacher has closed the question and may go on looking.
     dropped = token
     tokenStorage.clear()
+  } finally {
+    errorCount = 0
   }
 }
 
-/** Forgets a session that is over, and hands the teacher back to the host: once, however many calls find it over. */
+const signInAnew = () => eventBus.emit('home.showLoginDialog', true)
+
+/** What every page does then: it forgets the session, and hands the teacher back to the host: once, however many calls find it over. */
 function handBack(): void {
   const session = useUserInfoStore()
   if (isHandedBack && !session.token) return

@@ -1,10 +1,12 @@
+import { readLastSession } from '@teaching/session/tabSession'
 import { expect, it, vi } from 'vitest'
 import { createApp, nextTick } from 'vue'
+import type { UserRecord } from './userInfoStore'
 
 /** A tab of a browser: its own copy of the app, on the storage that all share. */
 async function openTab() {
   vi.resetModules()
-  const [{ createPinia }, { default: persistedState }, { readStoredSession, useUserInfoStore }] =
+  const [{ createPinia }, { default: persistedState }, { useUserInfoStore }] =
     await Promise.all([import('pinia'), import('pinia-plugin-persistedstate'), import('./userInfoStore')])
   const pinia = createPinia().use(persistedState)
   createApp({}).use(pinia)
@@ -13,7 +15,7 @@ async function openTab() {
     session.setSession({ token, oldSystemToken: '', userInfo: { userName } })
     return nextTick()
   }
-  return { session, signIn, stored: () => readStoredSession()?.userInfo?.userName }
+  return { session, signIn, stored: () => (readLastSession()?.userInfo as UserRecord | null | undefined)?.userName }
 }
 
 it('leaves the next teacher signed in when a tab from before gives its session up', async () => {
@@ -40,9 +42,6 @@ it('knows its own teacher after a reload, whoever has signed in elsewhere', asyn
   await (await openTab()).signIn('t2', 'Emily')
   Object.assign(sessionStorage, ownStorage)
   const reloaded = await openTab()
-  const { restoreBrowserSession } = await import('./browserSession')
-  restoreBrowserSession()
-  await nextTick()
   expect(reloaded.session).toMatchObject({ token: 't1', userInfo: { userName: 'Wang' } })
   expect(reloaded.stored()).toBe('Emily')
 })

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { keepInTab, readLastSession, readTabSession } from '@teaching/session/tabSession'
 import { defineStore } from 'pinia'
 import { type Ref, ref, watch } from 'vue'
 import { loadForPress } from '../../ui/loadLater'
@@ -6,7 +7,7 @@ import { persistOptions } from '../persistOptions'
 import type { RefreshReply } from '../services/signIn/tokens'
 import type { SignInForm } from '../services/signIn/whiteWare'
 import { hasComeLate, stopExpecting } from './sessionReady'
-import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage, USER_INFO_KEY } from './tokenStorage'
+import { OLD_SYSTEM_TOKEN_KEY, REFRESH_TOKEN_KEY, TOKEN_KEY, tokenStorage } from './tokenStorage'
 
 /** The signed-in teacher, with the fields that the app reads. Hosts and services add others. */
 export interface UserRecord {
@@ -48,34 +49,28 @@ const sessionActions = () => import('./sessionActions')
 
 const storageKey = 'userInfo'
 
-/** The session as the last window of the browser has left it. */
-export function readStoredSession(): Session | undefined {
-  return JSON.parse(localStorage.getItem(storageKey) ?? 'null') as Session | null ?? undefined
-}
+/** The access token that this tab had last. */
+let lastToken = ''
 
-/** The access token that this page has found or left there. */
-let storedToken = ''
-
-/** Somebody else may have signed in in another tab: until this page has a new session, it leaves theirs alone. */
-const sharedStorage = {
-  getItem(key: string): string | null {
-    // A reload brings the tab's own session back. With tokens of an address, whose teacher isn't known, a new one begins.
-    const own = tokenStorage.get(USER_INFO_KEY) && tokenStorage.get(TOKEN_KEY)
-    storedToken = own || (readStoredSession()?.token ?? '')
-    return localStorage.getItem(key)
+/** The tab keeps its session, and new tabs begin with it unless somebody else has signed in since. */
+const tabStorage = {
+  getItem(): string | null {
+    const session = readTabSession()
+    lastToken = session?.token ?? ''
+    return session ? JSON.stringify(session) : null
   },
   setItem(key: string, text: string): void {
-    const { token } = JSON.parse(text) as Session
-    const found = readStoredSession()?.token
-    if (found && found !== storedToken && (!token || token === storedToken)) return
-    storedToken = token
-    localStorage.setItem(key, text)
+    const session = JSON.parse(text) as Session
+    keepInTab(session)
+    const found = readLastSession()?.token
+    const hasBegun = session.token !== '' && session.token !== lastToken
+    if (!found || found === lastToken || hasBegun) localStorage.setItem(key, text)
+    lastToken = session.token
   },
 }
 
 /**
- * The session: one access token, one old-system token and the teacher's record. Requests take the tokens from here;
- * a browser's tab finds them in `tokenStorage` after a reload.
+ * The session: one access token, one old-system token and the teacher's record. Requests take the tokens from here.
  */
 export const useUserInfoStore = defineStore('userInfo', {
   state: (): UserInfoState => ({ token: '', refreshToken: '', oldSystemToken: '', userInfo: null, usbList: [] }),
@@ -114,7 +109,6 @@ export const useUserInfoStore = defineStore('userInfo', {
     },
     setUserInfo(record: UserRecord | null) {
       this.userInfo = record
-      tokenStorage.set(USER_INFO_KEY, JSON.stringify(record))
     },
     /** The first three count. Hosts may list an empty place, too. */
     setUsbInfo(usbList: UsbDriveRecord[]) {
@@ -157,7 +151,7 @@ export const useUserInfoStore = defineStore('userInfo', {
     },
   },
   // The keys of the drives sign a teacher in: they stay out of the storage.
-  persist: { ...persistOptions(storageKey, ['token', 'refreshToken', 'oldSystemToken', 'userInfo']), storage: sharedStorage },
+  persist: { ...persistOptions(storageKey, ['token', 'refreshToken', 'oldSystemToken', 'userInfo']), storage: tabStorage },
 })
 
 /**

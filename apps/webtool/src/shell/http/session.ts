@@ -1,9 +1,10 @@
 import { inTime } from '@teaching/in-time'
 import { keepSession, type Session } from '@teaching/session'
+import { readLastSession, teacherOf } from '@teaching/session/tabSession'
 import { onScopeDispose, type Ref, ref } from 'vue'
 import { firstText, isHostHeard, whenHostHeard } from '../host'
 import { askHost } from '../host/askHost'
-import { readStoredToken, useUserStoreWithOut } from '../stores/user'
+import { useUserStoreWithOut } from '../stores/user'
 import { isEmbedded } from '../surroundings'
 import { tellHostOfExpiry } from './sessionExpiry'
 
@@ -32,12 +33,7 @@ export const session = keepSession<SentSession>({
 
 export function heldSession(): SentSession {
   const user = useUserStoreWithOut()
-  const token = user.getToken ?? ''
-  if (token && !user.teacher && !window._webview && !isEmbedded) {
-    const stored = readBrowserSession()
-    if (stored.token === token) user.setToken(token, stored.teacher)
-  }
-  return { token, teacher: user.teacher }
+  return { token: user.getToken ?? '', teacher: user.teacher }
 }
 
 /**
@@ -69,16 +65,18 @@ async function askHostSession(): Promise<SentSession | undefined> {
     await inTime(whenHostHeard(), lateHostLimitMs)
     return isHostHeard() ? heldSession() : undefined
   }
-  // The teacher space knows whose session it hands over. What other windows of a browser leave in the storage may be anybody's.
-  if (!window._webview) return isEmbedded ? { token: window.microApp?.getData()?.oldSystemUserToken ?? '' } : readBrowserSession()
+  // The teacher space knows whose session it hands over.
+  if (!window._webview) return isEmbedded ? { token: window.microApp?.getData()?.oldSystemUserToken ?? '' } : findNextSession()
   const [token, teacher] = await Promise.all([askHost((host) => host.getToken(1)), askTeacher()])
   return token === undefined ? undefined : { token: firstText(token), teacher }
 }
 
-/** In a plain browser the teacher signs in in the teacher space, which leaves its session there. */
-function readBrowserSession(): SentSession {
-  const { oldSystemToken, userInfo } = Object(JSON.parse(localStorage.getItem('userInfo') ?? 'null')) as { oldSystemToken?: string; userInfo?: { userId?: string | number } }
-  return oldSystemToken ? { token: oldSystemToken, teacher: userInfo?.userId === undefined ? undefined : String(userInfo.userId) } : { token: readStoredToken() ?? '' }
+/** In a plain browser the teacher signs in again in the teacher space. Somebody else may have done so since. */
+function findNextSession(): SentSession {
+  const { token, teacher } = heldSession()
+  const last = readLastSession()
+  const isOwn = teacher ? teacher === teacherOf(last) : !token
+  return { token: (isOwn && last?.oldSystemToken) || '', teacher }
 }
 
 async function askTeacher(): Promise<string | undefined> {

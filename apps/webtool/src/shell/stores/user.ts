@@ -1,4 +1,7 @@
+import { findHostKind } from '@teaching/host'
+import { findSession, keepInTab, readTabSession, teacherOf } from '@teaching/session/tabSession'
 import { defineStore } from 'pinia'
+import { isEmbedded } from '../surroundings'
 import { stores } from './container'
 
 export interface UserInfo {
@@ -17,7 +20,7 @@ interface UserState {
 
 /** The teacher and the token that every request carries. Both outlast the page in local storage. */
 export const useUserStore = defineStore('user', {
-  state: (): UserState => ({ userInfo: undefined, token: '', teacher: undefined }),
+  state: (): UserState => ({ userInfo: undefined, ...beginSession() }),
   getters: {
     getUserInfo: (state) => state.userInfo ?? readStored('USER_INFO') as UserInfo | undefined,
     getToken: (state) => state.token || readStoredToken(),
@@ -28,16 +31,32 @@ export const useUserStore = defineStore('user', {
       localStorage.setItem('USER_INFO', JSON.stringify(userInfo))
     },
     setToken(token: string | undefined, teacher?: string) {
-      if (teacher || token !== this.token) this.teacher = teacher
+      const known = keepToken(token)
+      const owner = teacher ?? known
+      if (owner || token !== this.token) this.teacher = owner
       this.token = token ?? ''
       localStorage.setItem('TOKEN', JSON.stringify(token ?? ''))
-      // Another tab of the browser may leave another teacher's in the common storage.
-      if (!window._webview) sessionStorage.setItem('TOKEN', JSON.stringify(token ?? ''))
     },
   },
 })
 
 export const useUserStoreWithOut = () => useUserStore(stores)
+
+/** Hosts and the teacher space hand over their session. In a tab of its own the page has that of the tab. */
+const isOwnTab = () => !isEmbedded && !findHostKind()
+
+function beginSession(): Pick<UserState, 'token' | 'teacher'> {
+  const session = isOwnTab() ? readTabSession() : undefined
+  return { token: session?.oldSystemToken ?? '', teacher: teacherOf(session) }
+}
+
+/** Keeps the token for the tab, and answers whose it is, where that is known. */
+function keepToken(token: string | undefined): string | undefined {
+  if (!token || !isOwnTab()) return undefined
+  const session = findSession({ oldSystemToken: token }) ?? { token: '', oldSystemToken: token, userInfo: null }
+  keepInTab(session)
+  return teacherOf(session)
+}
 
 /** The token that the last page has left; a getter would keep the first answer. */
 export function readStoredToken(): string | undefined {
@@ -46,7 +65,7 @@ export function readStoredToken(): string | undefined {
 }
 
 function readStored(key: string): unknown {
-  const text = sessionStorage.getItem(key) ?? localStorage.getItem(key)
+  const text = localStorage.getItem(key)
   if (text === null) return undefined
   try {
     return JSON.parse(text) as unknown
