@@ -10,6 +10,7 @@ import { keepStrokes } from './keepStrokes.ts'
 import { loadingStyle } from './loadingStyle.ts'
 import { markBoard } from './markBoard.ts'
 import { missingFunctions } from './missingFunctions.ts'
+import { spareStorage } from './spareStorage.ts'
 import { svgSprite } from './svgSprite.ts'
 import { typeTags } from './typeTags.ts'
 
@@ -25,7 +26,7 @@ export function appConfig(root: string, own: ViteUserConfig = {}) {
         // Hosts and the teacher space open the apps below any path.
         base: './',
         cacheDir: join(root, 'node_modules/.vite'),
-        plugins: [missingFunctions(), importAgain(), markBoard(), keepStrokes(), typeTags(), vue(), elementPlus({}), loadingStyle(), svgSprite(join(root, 'src/icons')), eagerFunctions()],
+        plugins: [spareStorage(), missingFunctions(), importAgain(), markBoard(), keepStrokes(), typeTags(), vue(), elementPlus({}), loadingStyle(), svgSprite(join(root, 'src/icons')), eagerFunctions()],
         define: {
           // Only the composition form of the message catalogue is used.
           __VUE_I18N_LEGACY_API__: false,
