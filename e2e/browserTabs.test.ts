@@ -105,3 +105,50 @@ it('saves a plan whose teacher has agreed to sign in again, but stayed with it',
     return await stored()
   }).toMatchObject({ headers: { token: await tokenOf(drive) }, body: { parsingContent: '<p>又名莲花，夏天开花</p>' } })
 })
+
+/** Twice: a step that is taken back must leave the history as it was. */
+async function stay(page: Page, question: string, work: string): Promise<void> {
+  for (let time = 0; time < 2; time++) {
+    await page.evaluate(() => history.back())
+    await page.getByText(question).waitFor()
+    await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
+    await page.getByText(question).waitFor({ state: 'hidden' })
+    await page.getByText(work).first().waitFor()
+  }
+}
+
+it('stays with unsaved work that was opened by its address', async () => {
+  const board = await openBrowser()
+  const page = await board.open('webmine', 'Browser')
+  await signInHere(board, page)
+  const { id } = await board.switch('writePlan', { content: '<p>又名莲花</p>' }) as { id: number }
+  await page.goto(board.address('webmine', 'Browser', '#/creation/home'))
+  await page.goto(board.address('webmine', 'Browser', `#/teach-plan/edit?id=${id}&userId=1001`))
+  await clickText(page.getByText('又名莲花'))
+  await page.keyboard.type('花')
+  // Otherwise it is stored on the way.
+  await board.fault({ path: 'addOrEditTeachingPlan', status: 500 })
+  await stay(page, '教案还没有保存', '又名')
+  expect(page.url()).toContain('teach-plan/edit')
+
+  const question = await board.open('webtool', 'Browser', '#/exercise-book/bank')
+  await question.getByRole('treeitem').first().waitFor()
+  await question.goto(board.address('webtool', 'Browser', '#/exercise-book/answer'))
+  await clickText(question.getByRole('textbox', { name: '题目', exact: true }))
+  await question.keyboard.type('种子发芽')
+  await stay(question, '习题还没有保存', '种子发芽')
+  expect(question.url()).toContain('answer')
+})
+
+it('lets a teacher sign in and write where the browser keeps no site data', async () => {
+  const board = await openBrowser()
+  await board.context.addInitScript(() => {
+    const get = () => { throw new DOMException('Access is denied', 'SecurityError') }
+    for (const name of ['localStorage', 'sessionStorage']) Object.defineProperty(window, name, { get, configurable: true })
+  })
+  const page = await board.open('webmine', 'Browser')
+  await signInHere(board, page)
+  const { id } = await board.switch('writePlan', { content: '<p>又名莲花</p>' }) as { id: number }
+  await page.goto(board.address('webmine', 'Browser', `#/teach-plan/edit?id=${id}&userId=1001`))
+  await page.getByText('又名莲花').waitFor()
+})
