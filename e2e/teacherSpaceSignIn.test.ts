@@ -164,11 +164,19 @@ it.each(['Windows', 'Browser'] as const)('signs in with a Microsoft account in %
   await refused.getByText('Emily Carter').click()
   await refused.getByText('Login failed~').waitFor()
 
+  if (kind === 'Windows') {
+    await board.changeHost(kind, { failingCalls: ['loginSuccess'] })
+    const unheard = await openProvider(board, page, kind, 2)
+    await unheard.getByText('Emily Carter').click()
+    await unheard.getByText('Login failed~').waitFor()
+    expect(await unheard.getByText('Login successful~').count()).toBe(0)
+    await board.changeHost(kind, { failingCalls: [] })
+  }
   const site = await openProvider(board, page, kind, 2)
   await site.getByText('Emily Carter').click()
   await site.getByText('Login successful~').waitFor()
   if (kind === 'Browser') await site.getByText('GB / 5GB').waitFor()
-  else expect(await signedIn(board, kind)).toEqual(['Emily Carter'])
+  else expect((await signedIn(board, kind)).at(-1)).toBe('Emily Carter')
 })
 
 /** In a plain browser the provider's site comes in a tab, otherwise in a window of the host. */

@@ -23,6 +23,12 @@ it('asks for the new teacher without naming the school of the last one', async (
   expect(user.userInfo?.schoolId).toBe(12)
 })
 
+it('keeps the new tokens when the old system gives none, and hands over nothing', async () => {
+  vi.spyOn(signInRequest, 'get').mockResolvedValue('')
+  expect(await completeSignIn(tokensOf('Wang'))).toBe(SignInOutcome.NoOldToken)
+  expect(useAccessStore()).toMatchObject({ accessToken: 'Wang', refreshToken: 'refresh', oldAccessToken: null })
+})
+
 it.each([
   ['its tokens', 0],
   ['its old-system token', 1],

@@ -171,3 +171,11 @@ it.each([
   expect(host.loginFailure).not.toHaveBeenCalled()
   expect(document.querySelector('.el-message-box')).toBeNull()
 })
+
+it('goes on with the new session of a host whose records name no school', async () => {
+  useUserInfoStore().setSession({ token: 'access', oldSystemToken: 'old', userInfo: null })
+  host.getToken.mockReturnValue('next')
+  host.getUserInfo.mockReturnValue('{"userId":1}')
+  expect(await clientFor({ state: '106' }, 200, 'next').get('/x')).toEqual({ code: 0 })
+  expect(host.loginFailure).not.toHaveBeenCalled()
+})

@@ -1,6 +1,7 @@
 import type { InternalAxiosRequestConfig } from 'axios'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { signInWithTokens } from '../../login/signInWithTokens'
 import { useWebviewStore, WebviewEnv } from '../host/webviewStore'
 import { httpClient } from '../http'
 import { initWebviewFromHost } from './hostSession'
@@ -57,6 +58,15 @@ it('has not signed in when the old system gives no token', async () => {
   replies.doLogin = { state: '1', data: { token: '', sessionUser: {} } }
   expect(await useUserInfoStore().login(form)).toBe(false)
   expect(useUserInfoStore()).toMatchObject({ token: '', userInfo: null })
+  expect(host.loginSuccess).not.toHaveBeenCalled()
+})
+
+it('keeps the new tokens when the old system gives none, and hands over nothing', async () => {
+  useWebviewStore().setWebviewEnv(WebviewEnv.Windows)
+  replies.getToken = { code: 0, data: '' }
+  const tokens = { code: 0, data: { access_token: 'access', refresh_token: 'refresh' } }
+  expect(await signInWithTokens(async () => tokens)).toBe(false)
+  expect(useUserInfoStore()).toMatchObject({ token: 'access', refreshToken: 'refresh', oldSystemToken: '', userInfo: null })
   expect(host.loginSuccess).not.toHaveBeenCalled()
 })
 
