@@ -12,6 +12,7 @@ async function openBrowser(): Promise<Board> {
 }
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const answer = (page: Page, question: string, name: string) => page.getByRole('dialog').filter({ hasText: question }).getByRole('button', { name }).click()
 const ended = (page: Page) => page.getByText('令牌状态已过期')
 const teacher = (page: Page, name: string) => page.getByText(name, { exact: true })
 
@@ -93,8 +94,7 @@ it('saves a plan whose teacher has agreed to sign in again, but stayed with it',
   await plan.locator('.sync').dispatchEvent('click')
   await ended(plan).waitFor()
   await press(plan, '确定')
-  await plan.getByText('教案还没有保存').waitFor()
-  await press(plan, '取消')
+  await answer(plan, '教案还没有保存', '取消')
   await drive.reload()
   await press(drive, '确定')
   await signInHere(board, drive)
@@ -110,8 +110,7 @@ it('saves a plan whose teacher has agreed to sign in again, but stayed with it',
 async function stay(page: Page, question: string, work: string): Promise<void> {
   for (let time = 0; time < 2; time++) {
     await page.evaluate(() => history.back())
-    await page.getByText(question).waitFor()
-    await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
+    await answer(page, question, '取消')
     await page.getByText(question).waitFor({ state: 'hidden' })
     await page.getByText(work).first().waitFor()
   }
@@ -143,8 +142,9 @@ it('stays with unsaved work that was opened by its address', async () => {
 it('lets a teacher sign in and write where the browser keeps no site data', async () => {
   const board = await openBrowser()
   await board.context.addInitScript(() => {
-    const get = () => { throw new DOMException('Access is denied', 'SecurityError') }
-    for (const name of ['localStorage', 'sessionStorage']) Object.defineProperty(window, name, { get, configurable: true })
+    for (const name of ['localStorage', 'sessionStorage']) {
+      Object.defineProperty(window, name, { get() { throw new DOMException('Access is denied', 'SecurityError') }, configurable: true })
+    }
   })
   const page = await board.open('webmine', 'Browser')
   await signInHere(board, page)

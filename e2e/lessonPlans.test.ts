@@ -354,6 +354,7 @@ it('keeps what could not be saved when the teacher goes back, and prints a plan 
   await board.signIn('Android', '13800000002')
   await expect.poll(isAsked).toBe(true)
   await page.getByRole('button', { name: '取消' }).click()
+  await page.getByText('教案还没有保存').waitFor({ state: 'hidden' })
   await page.goBack()
   await page.getByText('王晓雨的教案还没有保存').waitFor()
   await board.signIn('Android')

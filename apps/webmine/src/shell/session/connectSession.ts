@@ -89,8 +89,9 @@ function mayFollow(): boolean {
   return hasLost && lastTeacher !== undefined && !isSignInPage() && isOwn(readLastSession())
 }
 
+/** Tokens of an address may be anybody's: only where nobody is signed in does an unknown teacher's page take any session. */
 function isOwn(session?: BrowserSession): boolean {
-  return lastTeacher === undefined || teacherOf(session) === lastTeacher
+  return lastTeacher === undefined ? !useUserInfoStore().token : teacherOf(session) === lastTeacher
 }
 
 /** Takes over a new session of the host, for what can't be sent again after a refusal. */
@@ -132,7 +133,7 @@ async function endSession({ token }: HeldSession): Promise<void> {
 
 const signInAnew = () => eventBus.emit('home.showLoginDialog', true)
 
-/** What every page does then: it forgets the session, and hands the teacher back to the host: once, however many calls find it over. */
+/** What all pages do then. The host gets the teacher back once, however many calls find the session over. */
 function handBack(): void {
   const session = useUserInfoStore()
   if (isHandedBack && !session.token) return

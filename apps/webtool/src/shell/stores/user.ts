@@ -59,7 +59,7 @@ function keepToken(token: string | undefined): string | undefined {
 }
 
 /** The token that the last page has left; a getter would keep the first answer. */
-export function readStoredToken(): string | undefined {
+function readStoredToken(): string | undefined {
   const stored = readStored('TOKEN')
   return stored === undefined ? undefined : String(stored ?? '')
 }
