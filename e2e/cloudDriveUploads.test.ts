@@ -54,9 +54,11 @@ it('cancels one of three uploads and finishes the others, into the folder where 
   const board = await openBoard()
   const page = await board.open('webmine', 'Windows')
   await page.getByText('科学课').waitFor()
-  await board.fault({ path: '二', delayMs: 60_000 })
+  // A file that arrives moves the folder away from under the pointer.
+  for (const [path, delayMs] of [['一', 3000], ['二', 60_000], ['三', 3000]] as const) await board.fault({ path, delayMs })
   for (const name of ['一.mp4', '二.mp4', '三.mp4']) await choose(page, name, Buffer.alloc(megabyte, name))
   await page.getByText('科学课').dblclick()
+  await page.getByText('种子发芽记').waitFor()
   await task(page, '二.mp4').getByRole('button', { name: '取消' }).click()
   await panel(page).getByText('上传完成').nth(1).waitFor()
   expect((await readFiles(board, page)).map(([folder, name]) => `${folder}/${name}`).sort()).toEqual(['/一', '/三'])

@@ -6,7 +6,7 @@ import { useExerciseBaseData } from './exerciseBaseData'
 import { forgetOtherTeacher } from './forgetOtherTeacher'
 
 const service = vi.hoisted(() => ({ basket: [] as number[], teacher: async () => ({ sessionUser: { userId: 0 } }) }))
-vi.mock('@teaching/host', () => ({ hostAnswerLimitMs: 20 }))
+vi.mock('@teaching/host', async (load) => ({ ...await load<object>(), hostAnswerLimitMs: 20 }))
 vi.mock('../../shell/host', () => ({ whenHostReady: async () => {} }))
 vi.mock('../exerciseApi', () => {
   let reading = 0
