@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { chartOptions } from './chartOptions'
 import { type ChartDirection, type ChartType, cleanCell, columnLetters, editCell, pasteCells, type TableData } from './chartTable'
 import { chartThemes, themeColors } from './chartTheme'
+import { layOutRadarLabels } from './radarLabels'
 
 const table: TableData = [
   ['1', '', 'Boys', 'Girls', ''],
@@ -107,6 +108,21 @@ it('puts the numbers of a radar chart outside, beside and inside their points, o
   }
   expect([place(1, -88), place(2, -80), place(0, -70)]).toEqual([[0, -8], [-12, 0], [0, 8]])
   expect([place(1, 88), place(2, 80), place(0, 70)]).toEqual([[0, 8], [12, 0], [0, -8]])
+})
+
+it('keeps the numbers of three close lines apart on each axis of a radar chart', () => {
+  const classes = [['84', '79.5', '77'], ['82.5', '86', '80'], ['81', '78', '83.5'], ['82', '80', '79'], ['70', '88', '85']]
+  const layOut = layOutRadarLabels([0, 1, 2].map((line) => classes.map((values) => values[line]!)), { x: 0, y: 0 })
+  for (const [axis, values] of classes.entries()) {
+    const angle = (2 * Math.PI * axis) / classes.length
+    const labels = values.map((value, dataIndex) => {
+      const rect = { x: -2 * Number(value) * Math.sin(angle), y: -2 * Number(value) * Math.cos(angle), width: 0, height: 0 }
+      return layOut({ dataIndex, rect, labelRect: { x: 0, y: 0, width: 8 * (value.length + 2), height: 14 } })
+    })
+    for (const [one, other] of [[0, 1], [0, 2], [1, 2]] as const) {
+      expect(Math.abs(labels[one]!.x - labels[other]!.x) >= 32 || Math.abs(labels[one]!.y - labels[other]!.y) >= 14).toBe(true)
+    }
+  }
 })
 
 it('puts numbers below zero below their bars', () => {

@@ -6,7 +6,8 @@ const gap = 2
 
 /**
  * Lines often run close to each other. So on each axis the largest number stands outside its point, the smallest inside,
- * and those between them beside theirs. `lines` holds the values, by line and axis.
+ * those between them beside theirs, and each a little further on where another one is in the way. `lines` holds the
+ * values, by line and axis.
  */
 export function layOutRadarLabels(lines: string[][], center: Place) {
   return ({ dataIndex = 0, rect, labelRect }: { dataIndex?: number; rect: Box; labelRect: Box }) => {
@@ -15,19 +16,42 @@ export function layOutRadarLabels(lines: string[][], center: Place) {
     const { length } = lines[dataIndex]!
     const turn = Math.atan2(center.x - point.x, center.y - point.y) / (2 * Math.PI)
     const axis = (Math.round(turn * length) + length) % length
-    const angle = 2 * Math.PI * (axis / length + turnLabel(lines.map((line) => line[axis]!), dataIndex))
-    const [right, down] = [-Math.sin(angle), -Math.cos(angle)]
-    const [width, height] = [rect.width + labelRect.width, rect.height + labelRect.height].map((both) => both / 2 + gap)
-    const away = Math.min(width! / Math.abs(right), height! / Math.abs(down))
-    return { x: point.x + away * right, y: point.y + away * down, align: 'center', verticalAlign: 'middle', hideOverlap: true }
+    const values = lines.map((line) => line[axis]!)
+    const own = values[dataIndex]!
+    const numbers = values.flatMap((value, line) => {
+      if (value === '' || !Number.isFinite(Number(value))) return []
+      const share = Number(value) / Number(own) || 0
+      const at = { x: center.x + share * (point.x - center.x), y: center.y + share * (point.y - center.y) }
+      // Before each number stands the mark of its line.
+      const width = labelRect.width * ((value.length + 2) / (own.length + 2)) + rect.width
+      return [{ line, value: Number(value), at, width, height: labelRect.height + rect.height }]
+    }).toSorted((one, other) => other.value - one.value)
+
+    const taken = new Map<number, Box>()
+    // The outermost and the innermost have their places for sure.
+    for (const rank of [0, numbers.length - 1, ...numbers.keys()]) {
+      const number = numbers[rank]!
+      if (taken.has(number.line)) continue
+      const wanted = rank === 0 ? 0 : rank === numbers.length - 1 ? 0.5 : rank % 2 ? 0.25 : -0.25
+      const places = ways.map(([by, further]) => standBeside(number, axis / length + wanted + by, further))
+      const isFree = (place: Box) => [...taken.values(), ...numbers.map(({ at }) => ({ ...at, width: 3, height: 3 }))].every((other) => !overlap(place, other))
+      taken.set(number.line, places.find(isFree) ?? places[0]!)
+    }
+    const { x, y } = taken.get(dataIndex) ?? point
+    return { x, y, align: 'center', verticalAlign: 'middle', hideOverlap: true }
   }
 }
 
-/** Where a label stands, seen from its point: outwards at 0, inwards at half a turn. */
-function turnLabel(values: string[], index: number): number {
-  const order = values.flatMap((value, line) => (value === '' ? [] : { line, value: Number(value) })).toSorted((one, other) => other.value - one.value)
-  const rank = order.findIndex(({ line }) => line === index)
-  if (rank <= 0) return 0
-  if (rank === order.length - 1) return 0.5
-  return rank % 2 ? 0.25 : -0.25
+/** Where to look for room: by how much of a turn from the wanted side, and by how many pixels further away. */
+const ways = [0, 14, 28].flatMap((further) => [0, 0.125, -0.125, 0.25, -0.25, 0.375, -0.375, 0.5].map((by) => [by, further] as const))
+
+function standBeside({ at, width, height }: { at: Place; width: number; height: number }, turn: number, further: number): Box {
+  const [right, down] = [-Math.sin(2 * Math.PI * turn), -Math.cos(2 * Math.PI * turn)]
+  const away = Math.min((width / 2 + gap) / Math.abs(right), (height / 2 + gap) / Math.abs(down)) + further
+  return { x: at.x + away * right, y: at.y + away * down, width, height }
+}
+
+/** Boxes go by their middles. */
+function overlap(one: Box, other: Box): boolean {
+  return Math.abs(one.x - other.x) < (one.width + other.width) / 2 && Math.abs(one.y - other.y) < (one.height + other.height) / 2
 }
