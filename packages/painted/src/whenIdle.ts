@@ -1,4 +1,6 @@
 const restMs = 1000
+/** Some teachers never rest, and the line may be gone when they press what needs the code. */
+const longestWaitMs = 10_000
 const signsOfWork = ['scroll', 'pointermove', 'keydown']
 
 /**
@@ -7,6 +9,7 @@ const signsOfWork = ['scroll', 'pointermove', 'keydown']
  */
 export function whenIdle(work: () => void): void {
   let resting = setTimeout(begin, restMs)
+  const latest = setTimeout(begin, longestWaitMs)
 
   function wait(): void {
     clearTimeout(resting)
@@ -14,6 +17,8 @@ export function whenIdle(work: () => void): void {
   }
 
   function begin(): void {
+    clearTimeout(resting)
+    clearTimeout(latest)
     for (const sign of signsOfWork) window.removeEventListener(sign, wait, true)
     if ('requestIdleCallback' in window) requestIdleCallback(work, { timeout: 5000 })
     else work()
