@@ -167,7 +167,8 @@ it('puts a file into the drive once, though the answer was lost or its credentia
   await task(page, '答案').getByText('上传完成').waitFor()
   await page.reload()
   await page.locator('.row', { hasText: '答案' }).waitFor()
-  expect(await page.locator('.row', { hasText: '试卷' }).count()).toBe(1)
+  // The first frame draws only the first six rows.
+  await expect.poll(() => page.locator('.row', { hasText: '试卷' }).count()).toBe(1)
 })
 
 it('goes on in a plain browser where a closed window broke off', async () => {
