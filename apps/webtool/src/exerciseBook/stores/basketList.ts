@@ -5,7 +5,7 @@ import type { Id, QuestionRow } from '../records'
 import { keepIn } from './keepIn'
 
 /** Whether the teacher wants a question in the basket, until the one that was read again shows it. */
-interface Wish { isIn: boolean; isDone: boolean }
+interface Wish { isIn: boolean; isDone: boolean; question?: QuestionRow }
 
 /** The teacher's basket. What is changed shows at once, and as it was before when the service refuses. */
 export const useBasketList = defineStore('basketList', () => {
@@ -19,7 +19,11 @@ export const useBasketList = defineStore('basketList', () => {
   ].filter((id) => wishes.get(id)?.isIn ?? true)))
   const holds = (id: Id): boolean => ids.value.has(String(id))
   const basketTotal = computed(() => ids.value.size)
-  const questions = computed(() => basketList.value.filter(({ id }) => holds(id)))
+  const questions = computed(() => {
+    const read = new Set(basketList.value.map(({ id }) => String(id)))
+    const unread = [...wishes].flatMap(([id, { question }]) => (question && !read.has(id) ? question : []))
+    return [...basketList.value.filter(({ id }) => holds(id)), ...unread]
+  })
 
   let last: Promise<unknown> = Promise.resolve()
   /** Changes go one after the other: of two at once to the same path the client would cancel the first. */
@@ -62,9 +66,9 @@ export const useBasketList = defineStore('basketList', () => {
     return shown.size === ids.value.size && [...shown].every(holds)
   }
 
-  async function change(id: Id, isIn: boolean, send: () => Promise<unknown>): Promise<void> {
+  async function change(id: Id, wanted: Pick<Wish, 'isIn' | 'question'>, send: () => Promise<unknown>): Promise<void> {
     const key = String(id)
-    wishes.set(key, { isIn, isDone: false })
+    wishes.set(key, { ...wanted, isDone: false })
     const wish = wishes.get(key)!
     try {
       await inTurn(send)
@@ -77,10 +81,11 @@ export const useBasketList = defineStore('basketList', () => {
     getList().catch(() => {})
   }
 
-  const addlist = ({ questionId, chapterId }: { questionId: Id; chapterId: Id }) =>
-    change(questionId, true, () => exerciseApi.addQuestionExerciseRelate(questionId, chapterId))
+  /** With `question` the list shows it before the basket is read again. */
+  const addlist = ({ questionId, chapterId }: { questionId: Id; chapterId: Id }, question?: QuestionRow) =>
+    change(questionId, { isIn: true, question }, () => exerciseApi.addQuestionExerciseRelate(questionId, chapterId))
   const delList = ({ questionId }: { questionId: Id }) =>
-    change(questionId, false, () => exerciseApi.delQuestionExerciseRelate(questionId))
+    change(questionId, { isIn: false }, () => exerciseApi.delQuestionExerciseRelate(questionId))
 
   async function removeAllList(): Promise<void> {
     await inTurn(exerciseApi.clearQuestionExerciseRelate)

@@ -30,11 +30,12 @@ vi.mock('../exerciseApi', () => {
 
 beforeEach(() => setActivePinia(createPinia()))
 
-it('reads a basket that holds the question that was put in a moment ago', async () => {
+it('lists a question as soon as it is put into the basket, and once when the basket has been read', async () => {
   const basket = useBasketList()
-  void basket.addlist({ questionId: 7, chapterId: 1 })
+  void basket.addlist({ questionId: 7, chapterId: 1 }, { id: 7, title: '春天', questionTypes: 1 })
+  expect(basket.questions).toMatchObject([{ title: '春天' }])
   await basket.getList()
-  expect(basket.basketList).toEqual([{ id: 7 }])
+  expect(basket.questions).toEqual([{ id: 7 }])
 })
 
 it('keeps what a teacher has left from the next one, also when the service was silent in between', async () => {
