@@ -20,8 +20,8 @@ export const useBasketList = defineStore('basketList', () => {
   const holds = (id: Id): boolean => ids.value.has(String(id))
   const basketTotal = computed(() => ids.value.size)
   const questions = computed(() => {
-    const read = new Set(basketList.value.map(({ id }) => String(id)))
-    const unread = [...wishes].flatMap(([id, { question }]) => (question && !read.has(id) ? question : []))
+    const known = new Set(basketList.value.map(({ id }) => String(id)))
+    const unread = [...wishes].flatMap(([id, { question }]) => (question && !known.has(id) ? question : []))
     return [...basketList.value.filter(({ id }) => holds(id)), ...unread]
   })
 
