@@ -255,6 +255,39 @@ it('loses no text of two windows, and puts no older PDF on a newer text', async 
   expect([first, second].map((plan) => /课文.*?(?=<)/.exec(plan!.parsingContent)![0]).sort()).toEqual(['课文一二乙', '课文一二甲'])
 })
 
+it('keeps the text of a window that opens while another stores, and waits for none that has closed', async () => {
+  const board = await openBoard()
+  const { id } = await board.switch('writePlan', { content: '<p>课文</p>' }) as { id: number }
+  const open = () => board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
+  const storeByHost = (page: Page) => page.evaluate(() => (window as unknown as { syncData(): Promise<boolean> }).syncData())
+  const first = await open()
+  await writeBehind(first, '课文', '甲')
+  let goOn!: () => void
+  const held = new Promise<void>((resolve) => { goOn = resolve })
+  await first.route(/addOrEditTeachingPlan/, async (route) => {
+    await held
+    await route.continue()
+  })
+  const begun = first.waitForRequest(/addOrEditTeachingPlan/)
+  const saves = [storeByHost(first)]
+  await begun
+
+  const [closing, late] = [await open(), await open()]
+  for (const page of [closing, late]) {
+    await writeBehind(page, '课文', '乙')
+    const printed = page.waitForResponse((answer) => answer.request().method() === 'PUT')
+    const save = storeByHost(page)
+    if (page === late) saves.push(save)
+    else save.catch(() => undefined)
+    await printed
+  }
+  await closing.close()
+  goOn()
+  expect(await Promise.all(saves)).toEqual([true, true])
+  const stored = (await board.requests('addOrEditTeachingPlan')).map(({ body }) => body as { id?: string; parsingContent: string })
+  expect(stored.map((plan) => [plan.id, plan.parsingContent])).toEqual([[String(id), '<p>课文甲</p>'], [undefined, '<p>课文乙</p>']])
+})
+
 it('reads the plan of somebody else without leaving the lesson', async () => {
   const board = await openBoard()
   const portrait = '/services/pictures/teacher-1.svg'

@@ -112,25 +112,40 @@ export function useTurns(
   whenCut: (subject: string) => void,
 ): <Result>(subject: string, work: () => Promise<Result>) => Promise<Result> {
   let turns: Turn[] = []
+  let own: Turn | undefined
   let look: (() => void) | undefined
   useOtherWindows(channelName, (message) => {
-    const turn = message as Turn
-    turns = turn.isOver ? turns.filter(({ key }) => key !== turn.key) : [...turns, turn]
+    const turn = message as Turn | null
+    if (!turn) {
+      if (own) tellOtherWindows(channelName, own)
+      return
+    }
+    if (turn.isOver) turns = turns.filter(({ key }) => key !== turn.key)
+    else if (!turns.some(({ key }) => key === turn.key)) turns = [...turns, turn]
     look?.()
   }, whenDone)
+  // Who has just opened hasn't heard who asked before: they say it again.
+  tellOtherWindows(channelName, null)
   return async (subject, work) => {
-    const own = { subject, key: crypto.randomUUID() }
-    const first = () => turns.find((turn) => turn.subject === subject)
-    const begins = new Promise<true>((resolve) => { look = () => { if (first()?.key === own.key) resolve(true) } })
-    tellOtherWindows(channelName, own)
-    // A window that has crashed in its turn can't end it. Who hears nobody at all doesn't wait for ever.
-    for (let ahead = turns.length; ahead >= 0 && !await inTime(begins, longestTurnMs); ahead--) tellOtherWindows(channelName, { ...first(), isOver: true })
-    const end = () => tellOtherWindows(channelName, { ...own, isOver: true })
+    const turn: Turn = { subject, key: crypto.randomUUID() }
+    own = turn
+    const first = () => turns.find((one) => one.subject === subject)
+    const begins = new Promise<true>((resolve) => { look = () => { if (first()?.key === turn.key) resolve(true) } })
+    let hasBegun = false
+    const end = () => {
+      own = undefined
+      tellOtherWindows(channelName, { ...turn, isOver: true })
+    }
     const cut = () => {
-      whenCut(subject)
+      if (hasBegun) whenCut(subject)
       end()
     }
+    // The others would wait also for a window that has closed before its turn.
     outerWindow.addEventListener('pagehide', cut)
+    tellOtherWindows(channelName, turn)
+    // A window that has crashed in its turn can't end it. Who hears nobody at all doesn't wait for ever.
+    for (let ahead = turns.length; ahead >= 0 && !await inTime(begins, longestTurnMs); ahead--) tellOtherWindows(channelName, { ...first(), isOver: true })
+    hasBegun = true
     try {
       return await work()
     } finally {
