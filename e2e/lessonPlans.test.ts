@@ -255,11 +255,13 @@ it('loses no text of two windows, and puts no older PDF on a newer text', async 
   expect([first, second].map((plan) => /课文.*?(?=<)/.exec(plan!.parsingContent)![0]).sort()).toEqual(['课文一二乙', '课文一二甲'])
 })
 
+/** As a host does that closes its windows. */
+const storeByHost = (page: Page) => page.evaluate(() => (window as unknown as { syncData(): Promise<boolean> }).syncData())
+
 it('keeps the text of a window that opens while another stores, and waits for none that has closed', async () => {
   const board = await openBoard()
   const { id } = await board.switch('writePlan', { content: '<p>课文</p>' }) as { id: number }
   const open = () => board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
-  const storeByHost = (page: Page) => page.evaluate(() => (window as unknown as { syncData(): Promise<boolean> }).syncData())
   const first = await open()
   await writeBehind(first, '课文', '甲')
   let goOn!: () => void
@@ -276,9 +278,9 @@ it('keeps the text of a window that opens while another stores, and waits for no
   for (const page of [closing, late]) {
     await writeBehind(page, '课文', '乙')
     const printed = page.waitForResponse((answer) => answer.request().method() === 'PUT')
-    const save = storeByHost(page)
-    if (page === late) saves.push(save)
-    else save.catch(() => undefined)
+    const storing = storeByHost(page)
+    if (page === late) saves.push(storing)
+    else storing.catch(() => undefined)
     await printed
   }
   await closing.close()
