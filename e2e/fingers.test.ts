@@ -24,9 +24,10 @@ it.each([
 ])('%s stays as it is under swipes and under two fingers', async (app, before, now) => {
   const board = await openBoard({ hasTouch: true, viewport: { width: 1280, height: 720 } })
   const page = await board.open(app, 'Windows', before)
+  await page.locator('button').first().waitFor()
   await page.evaluate((hash) => { location.hash = hash }, now)
   const address = page.url()
-  await page.locator('button').first().waitFor()
+  await page.waitForLoadState('networkidle')
   const left = page.waitForEvent('framenavigated', { timeout: 1500 }).then(() => true, () => false)
   await move(page, [[300, 200], [1100, 200]])
   await move(page, [[500, 200], [300, 200]], [[600, 200], [800, 200]])
