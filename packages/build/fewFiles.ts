@@ -12,8 +12,8 @@ export function fewFiles(services: RegExp, screens: RegExp): UserConfig['build']
         codeSplitting: {
           // Each group takes along whatever its modules import, but for what an earlier one has.
           groups: [
-            { name: 'start', tags: ['$initial'], priority: 2 },
-            { name: 'services', test: services, priority: 1 },
+            { name: 'start', tags: ['$initial'] },
+            { name: 'services', test: services },
             { name: 'screens', test: screens },
           ],
         },
