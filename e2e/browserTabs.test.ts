@@ -78,6 +78,12 @@ it('keeps what two teachers write in one browser with each of them', async () =>
   await wang.reload()
   await wang.getByText('科学课').first().waitFor()
   expect(await tokenOf(wang)).not.toBe(await tokenOf(emily))
+
+  // The workbench opens its apps for its own teacher.
+  await wang.goto(board.address('webmine', 'Browser', '#/workbench/index'))
+  const [books] = await Promise.all([wang.waitForEvent('popup'), wang.getByRole('button', { name: '习题册' }).click()])
+  await books.getByRole('treeitem').first().waitFor()
+  expect(await tokenOf(books)).toBe(await tokenOf(wang))
 })
 
 it('saves a plan whose teacher has agreed to sign in again, but stayed with it', async () => {

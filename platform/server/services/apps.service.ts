@@ -73,5 +73,6 @@ function addressOf({ id, opens = '' }: App, origin: string): string {
   if (/^\w+:\/\//.test(opens)) return opens
   if (opens === 'partner') return `${origin}/services/apps/partner/brontavi/loginforvelmologin`
   const [, app, route] = /^(\w+)(.*)$/.exec(opens) ?? []
+  if (app && /\/\/dist\./.test(origin)) return `${origin}/${app}/${route}`
   return app ? `${origin.replace(/\/\/\w+/, `//${app}`)}/${route}` : `${origin}/services/apps/${id}/page`
 }

@@ -1,4 +1,5 @@
 import { callHost, currentEnv } from '../shell/host/callHost'
+import { openTab } from '../shell/host/openPages'
 import { runForTeacher } from '../shell/http/runForTeacher'
 import { useI18n } from '../shell/locale/LocaleManager'
 import { useUserInfoStore } from '../shell/session/userInfoStore'
@@ -28,7 +29,7 @@ function isHarmful({ applyType, skipPath }: AppRecord): boolean {
 async function view(app: AppRecord, address = app.skipPath): Promise<void> {
   if (isHarmful(app)) throw new Error('Not the address of a website')
   if (currentEnv()) await callHost('viewApp', app.id, address)
-  else if (/^https?:/.test(address)) window.open(address, '_blank', 'noopener')
+  else if (/^https?:/.test(address)) openTab(address)
 }
 
 /** Teachers add websites of their own to the catalogue, so the words alone prove nothing. */
