@@ -10,7 +10,7 @@ export function signInWithTokens(requestTokens: () => Promise<Reply<NewTokens>>)
     if (!tokens?.access_token || !tokens.refresh_token) throw new Error('获取token失败，请重试~')
     const token = tokens.access_token
     const { data: oldSystemToken } = await getOldSystemToken(token)
-    if (!oldSystemToken) return { token, refreshToken: tokens.refresh_token, oldSystemToken: '', userInfo: null }
+    if (!oldSystemToken) return undefined
     const { data: userInfo = null } = await getCurrentUserSchoolInfo(token)
     return { token, oldSystemToken, userInfo }
   })

@@ -28,7 +28,7 @@ export function toSourceType(code: string | number): string {
 let begun = 0
 
 /**
- * Every sign-in goes through here: the session is stored as a whole, and the host gets it if both systems know the teacher.
+ * Every sign-in goes through here: nothing of a session is stored before all of it is there, and the host gets it.
  * One that is given up for another may still end, and then later: from the next one on it counts as cancelled.
  * Answers false when there is no session to be had.
  */
@@ -38,7 +38,6 @@ export async function completeSignIn(requestSession: () => Promise<Session | und
   if (own !== begun) throw new CanceledError('Another sign-in has begun')
   if (!session) return false
   useUserInfoStore().setSession(session)
-  if (!session.oldSystemToken) return false
   // The host may close the page at once, or never answer.
   const handOver = () => loginSuccess(JSON.stringify(session.userInfo), session.token, session.oldSystemToken)
   if (awaitsHost) await handOver()

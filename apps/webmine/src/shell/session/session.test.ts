@@ -61,12 +61,12 @@ it('has not signed in when the old system gives no token', async () => {
   expect(host.loginSuccess).not.toHaveBeenCalled()
 })
 
-it('keeps the new tokens when the old system gives none, and hands over nothing', async () => {
+it('signs nobody in when the old system gives no token', async () => {
   useWebviewStore().setWebviewEnv(WebviewEnv.Windows)
   replies.getToken = { code: 0, data: '' }
   const tokens = { code: 0, data: { access_token: 'access', refresh_token: 'refresh' } }
   expect(await signInWithTokens(async () => tokens)).toBe(false)
-  expect(useUserInfoStore()).toMatchObject({ token: 'access', refreshToken: 'refresh', oldSystemToken: '', userInfo: null })
+  expect(useUserInfoStore()).toMatchObject({ token: '', oldSystemToken: '', userInfo: null })
   expect(host.loginSuccess).not.toHaveBeenCalled()
 })
 
