@@ -136,6 +136,9 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
   const { id } = await board.switch('writePlan', { name: '荷花', content: '<p>又名莲花</p>' }) as { id: number }
   const plan = await board.open('webmine', 'Browser', `#/teach-plan/edit?id=${id}&userId=1001`)
   await write(plan, '，夏天开花')
+  const { id: otherId } = await board.switch('writePlan', { name: '莲藕', content: '<p>可以吃</p>' }) as { id: number }
+  const other = await board.open('webmine', 'Browser', `#/teach-plan/edit?id=${otherId}&userId=1001`)
+  await paper(other).waitFor()
   await board.switch('expireTokens')
   // The page may have noticed by itself, and asks already.
   await plan.locator('.sync').dispatchEvent('click')
@@ -149,6 +152,9 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
   await save(plan)
   const carried = async () => (await board.requests('addOrEditTeachingPlan')).map(({ headers }) => headers.token)
   await expect.poll(async () => new Set(await carried()).size).toBe(2)
+  // Where nobody has pressed anything yet, the PDF is the first to be refused.
+  await save(other)
+  await expect.poll(() => board.requests('莲藕.pdf')).toHaveLength(1)
 })
 
 it('goes on in a window whose teacher has signed out in another and in again', async () => {

@@ -41,7 +41,7 @@ const keeper = keepSession<HeldSession>({
   async ask() {
     // Two questions at once would get each other's answers from some hosts.
     await sessionReady()
-    const whole = await inTime(askForSession(), hostAnswerLimitMs).catch(() => undefined)
+    const whole = await inTime(askForSession(lastTeacher), hostAnswerLimitMs).catch(() => undefined)
     if (whole && (currentEnv() || isOwn(whole))) return { ...carry(whole), whole }
     // A silent host may have a session. The teacher can be asked, but without a question it mustn't lose one.
     return useUserInfoStore().token ? carry() : undefined
@@ -70,7 +70,7 @@ function hasToldOfEnd({ token }: CarriedSession): boolean {
 async function renew(refused: CarriedSession, isOver = true): Promise<boolean> {
   if (isOver && refused.token && isSignInPage()) return forget(refused)
   if (isOver || !refused.accessToken || currentEnv()) return keeper.renew(refused, isOver)
-  return readLastSession()?.token !== refused.accessToken && keeper.renew(refused)
+  return readLastSession(lastTeacher)?.token !== refused.accessToken && keeper.renew(refused)
 }
 
 /** The next session begins here, and mustn't fail for the last one. */
@@ -86,7 +86,7 @@ function forget({ token }: CarriedSession): boolean {
 function mayFollow(): boolean {
   if (currentEnv()) return true
   const hasLost = errorCount === 1 || keeper.held().token === ''
-  return hasLost && lastTeacher !== undefined && !isSignInPage() && isOwn(readLastSession())
+  return hasLost && lastTeacher !== undefined && !isSignInPage() && isOwn(readLastSession(lastTeacher))
 }
 
 /** Tokens of an address may be anybody's: only where nobody is signed in does an unknown teacher's page take any session. */

@@ -49,9 +49,9 @@ export async function initWebviewFromHost(): Promise<void> {
 }
 
 /** The session that the host has now, or in a browser the one that its last window has left. Nothing when they can't say. */
-export async function askForSession(): Promise<Session | undefined> {
+export async function askForSession(teacher?: string): Promise<Session | undefined> {
   const env = detectWebviewEnv()
-  if (!env) return readLastSession() as Session | undefined
+  if (!env) return readLastSession(teacher) as Session | undefined
   const asked = getTokens()
   const record = inTime(askForRecord(env), recordLimitMs)
   const tokens = await asked

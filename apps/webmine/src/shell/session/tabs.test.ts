@@ -12,7 +12,7 @@ async function openTab() {
   createApp({}).use(pinia)
   const session = useUserInfoStore(pinia)
   const signIn = (token: string, userName: string) => {
-    session.setSession({ token, oldSystemToken: '', userInfo: { userName } })
+    session.setSession({ token, oldSystemToken: '', userInfo: { userId: userName, userName } })
     return nextTick()
   }
   return { session, signIn, stored: () => (readLastSession()?.userInfo as UserRecord | null | undefined)?.userName }
@@ -33,6 +33,16 @@ it('leaves the next teacher signed in when a tab from before gives its session u
   old.session.clear()
   await nextTick()
   expect(next.stored()).toBeUndefined()
+})
+
+it('leaves new tabs to who has signed in last when an old tab goes on with a session of another', async () => {
+  const [old, other, next] = [await openTab(), await openTab(), await openTab()]
+  await old.signIn('t1', 'Wang')
+  await other.signIn('t2', 'Wang')
+  window.dispatchEvent(new StorageEvent('storage', { storageArea: localStorage, key: 'userInfo', newValue: localStorage.getItem('userInfo') }))
+  await next.signIn('t3', 'Emily')
+  await old.signIn('t2', 'Wang')
+  expect(old.stored()).toBe('Emily')
 })
 
 it('knows its own teacher after a reload, whoever has signed in elsewhere', async () => {

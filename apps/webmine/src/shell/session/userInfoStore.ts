@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { keepInTab, readLastSession, readTabSession } from '@teaching/session/tabSession'
+import { findSession, keepInTab, readLastSession, readTabSession } from '@teaching/session/tabSession'
 import { defineStore } from 'pinia'
 import { type Ref, ref, watch } from 'vue'
 import { loadForPress } from '../../ui/loadLater'
@@ -61,9 +61,10 @@ const tabStorage = {
   },
   setItem(key: string, text: string): void {
     const session = JSON.parse(text) as Session
+    // One that is known has begun in another tab, and somebody else may have signed in since.
+    const hasBegun = session.token !== '' && session.token !== lastToken && !findSession({ token: session.token })
     keepInTab(session)
     const found = readLastSession()?.token
-    const hasBegun = session.token !== '' && session.token !== lastToken
     if (!found || found === lastToken || hasBegun) localStorage.setItem(key, text)
     lastToken = session.token
   },

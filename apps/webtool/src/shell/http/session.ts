@@ -1,11 +1,11 @@
 import { inTime } from '@teaching/in-time'
 import { keepSession, type Session } from '@teaching/session'
-import { readLastSession, teacherOf } from '@teaching/session/tabSession'
-import { onScopeDispose, type Ref, ref } from 'vue'
+import { leaveTab, readLastSession, teacherOf } from '@teaching/session/tabSession'
+import { onScopeDispose, type Ref, ref, watch } from 'vue'
 import { firstText, isHostHeard, whenHostHeard } from '../host'
 import { askHost } from '../host/askHost'
-import { useUserStoreWithOut } from '../stores/user'
-import { isEmbedded } from '../surroundings'
+import { isOwnTab, useUserStoreWithOut } from '../stores/user'
+import { isEmbedded, tellContainer } from '../surroundings'
 import { tellHostOfExpiry } from './sessionExpiry'
 
 /** A session with the path of the request that carries it. */
@@ -15,6 +15,8 @@ export interface SentSession extends Session {
 
 /** Requests have left without the token of a host that is slow to start. They go again if it comes by then. */
 const lateHostLimitMs = 10_000
+/** The teacher space hands over a next session at once, and says nothing when there is none. */
+const containerLimitMs = 1000
 
 /** Whether there is work of the teacher whose session is held. */
 const works = new Set<() => boolean>()
@@ -28,7 +30,10 @@ export const session = keepSession<SentSession>({
     hasNextTeacher.value = Boolean(user.teacher) && user.teacher !== teacher && [...works].some((isOpen) => isOpen())
     if (!hasNextTeacher.value) user.setToken(token, teacher)
   },
-  end: ({ token, path }) => tellHostOfExpiry(token, path),
+  end({ token, path }) {
+    if (isOwnTab()) leaveTab()
+    tellHostOfExpiry(token, path)
+  },
 })
 
 export function heldSession(): SentSession {
@@ -65,18 +70,26 @@ async function askHostSession(): Promise<SentSession | undefined> {
     await inTime(whenHostHeard(), lateHostLimitMs)
     return isHostHeard() ? heldSession() : undefined
   }
-  // The teacher space knows whose session it hands over.
-  if (!window._webview) return isEmbedded ? { token: window.microApp?.getData()?.oldSystemUserToken ?? '' } : findNextSession()
+  if (!window._webview) return isEmbedded ? askContainer() : findNextSession()
   const [token, teacher] = await Promise.all([askHost((host) => host.getToken(1)), askTeacher()])
   return token === undefined ? undefined : { token: firstText(token), teacher }
+}
+
+/** The teacher space knows whose session it hands over, but may hear only from here that the last one is over. */
+async function askContainer(): Promise<SentSession> {
+  const { token } = heldSession()
+  const isRenewed = new Promise((resolve) => { watch(() => heldSession().token, resolve, { once: true }) })
+  tellContainer({ endedSession: token })
+  await inTime(isRenewed, containerLimitMs)
+  return heldSession()
 }
 
 /** In a plain browser the teacher signs in again in the teacher space. Somebody else may have done so since. */
 function findNextSession(): SentSession {
   const { token, teacher } = heldSession()
-  const last = readLastSession()
+  const last = readLastSession(teacher)
   const isOwn = teacher ? teacher === teacherOf(last) : !token
-  return { token: (isOwn && last?.oldSystemToken) || '', teacher }
+  return { token: (isOwn && last?.oldSystemToken) || token, teacher }
 }
 
 async function askTeacher(): Promise<string | undefined> {

@@ -43,7 +43,7 @@ export const useUserStore = defineStore('user', {
 export const useUserStoreWithOut = () => useUserStore(stores)
 
 /** Hosts and the teacher space hand over their session. In a tab of its own the page has that of the tab. */
-const isOwnTab = () => !isEmbedded && !findHostKind()
+export const isOwnTab = () => !isEmbedded && !findHostKind()
 
 function beginSession(): Pick<UserState, 'token' | 'teacher'> {
   const session = isOwnTab() ? readTabSession() : undefined
