@@ -53,6 +53,14 @@ it.each(hostKinds)('finds, draws and inserts drawing boards on %s', async (kind)
   expect(await board.requests('/delUserResource')).toEqual([])
   await page.getByRole('button', { name: '删除 C#1 & 圆' }).click()
   await expect.poll(() => cards.count()).toBe(0)
+
+  // Stored is stored, also when the list fails after it: the next save changes the same board.
+  await page.getByRole('button', { name: '自行创作' }).click()
+  await board.fault({ path: '/getResourcess', status: 500, times: 1 })
+  await save.click()
+  await page.getByText('服务器错误').waitFor()
+  await save.click()
+  await expect.poll(async () => (await board.requests('/saveOrUpdate')).map(({ body }) => 'id' in (body as object))).toEqual([false, true, false, true])
 })
 
 it('loads every own board although an early one is deleted, and lets nobody edit the platform\'s', async () => {
