@@ -104,7 +104,7 @@ const longestTurnMs = 60_000
 /**
  * Lets only one window of a browser at a time work on a subject. All windows hear who asks and who is done in the same
  * order, each itself included: so all know whose turn it is, and have heard by then what the window before has told.
- * Locks would do, but pages without encryption have none. A page that goes in its turn has its last word by `whenCut`.
+ * Locks would do, but pages without encryption have none. Where a page goes or crashes in its turn, `whenCut` tells of it.
  */
 export function useTurns(
   channelName: string,
@@ -144,7 +144,10 @@ export function useTurns(
     outerWindow.addEventListener('pagehide', cut)
     tellOtherWindows(channelName, turn)
     // A window that has crashed in its turn can't end it. Who hears nobody at all doesn't wait for ever.
-    for (let ahead = turns.length; ahead >= 0 && !await inTime(begins, longestTurnMs); ahead--) tellOtherWindows(channelName, { ...first(), isOver: true })
+    for (let ahead = turns.length; ahead >= 0 && !await inTime(begins, longestTurnMs); ahead--) {
+      if (first()) whenCut(subject)
+      tellOtherWindows(channelName, { ...first(), isOver: true })
+    }
     hasBegun = true
     try {
       return await work()

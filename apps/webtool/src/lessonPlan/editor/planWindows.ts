@@ -12,10 +12,13 @@ interface Save {
   id: string
   /** Where its new PDF lies, when the text is the same as before. */
   pdf?: string
+  /** The window has gone before it knew of an answer. */
+  isCut?: boolean
 }
 
 interface PlanNews {
-  savedElsewhere: () => void
+  /** Where that window has gone before it knew, the text may still arrive. */
+  savedElsewhere: (isCut?: boolean) => void
   printedElsewhere: (pdf: string) => void
   renamed: (name: string) => void
   /** Files and folders have gone, perhaps the plan among them. */
@@ -34,13 +37,13 @@ interface PlanWindows {
  */
 export function usePlanWindows(id: Readonly<Ref<string>>, news: PlanNews, whenDone: () => Promise<unknown>): PlanWindows {
   const tellPlans: (save: Save) => void = useOtherWindows('plans', (save) => {
-    const { id: savedId, pdf } = save as Save
+    const { id: savedId, pdf, isCut } = save as Save
     if (savedId !== id.value) return
-    if (pdf === undefined) news.savedElsewhere()
+    if (pdf === undefined) news.savedElsewhere(isCut)
     else news.printedElsewhere(pdf)
   }, whenDone)
   // What was on its way when the window closed may well have arrived.
-  const takeTurn = useTurns('plan turns', whenDone, (plan) => tellPlans({ id: plan }))
+  const takeTurn = useTurns('plan turns', whenDone, (plan) => tellOtherWindows('plans', { id: plan, isCut: true } satisfies Save))
   useOtherWindows('drive', (change) => {
     const { deletedIds, renamed } = Object(change) as DriveChange
     if (deletedIds && id.value) news.deleted(deletedIds)

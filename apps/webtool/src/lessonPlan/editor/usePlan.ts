@@ -110,6 +110,10 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     state.value = 'loading'
   }
 
+  /** The text that the service has, as far as this page knows, and whether a newer one may have arrived since. */
+  let knownText: string | undefined
+  let isDoubtful = false
+
   /** The PDF shows less than the text that came with it. */
   let hasOlderPdf = false
 
@@ -125,7 +129,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
         resourceName.value = plan.resourceName
         operateTime.value = formatTime(plan.operateTime)
         filePath.value = plan.filePath ?? ''
-        openPlan(editor, plan.parsingContent ?? '')
+        knownText = plan.parsingContent
+        openPlan(editor, knownText ?? '')
         storedChange.value = printedChange.value = changes.value
       }
       state.value = plan ? 'ready' : 'missing'
@@ -137,12 +142,14 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   const unsharedPdfs = useUnsharedPdfs()
   let isLeft = false
   onScopeDispose(() => { isLeft = true })
+  function savedElsewhere(isCut = false): void {
+    isDoubtful ||= isCut
+    if (isLeft) giveUpText()
+    else if (changed.value && !isTextStored()) keepApart()
+    else void load(id.value, userId.value)
+  }
   const { inTurn, tellOfSave } = usePlanWindows(id, {
-    savedElsewhere() {
-      if (isLeft) giveUpText()
-      else if (changed.value && !isTextStored()) keepApart()
-      else void load(id.value, userId.value)
-    },
+    savedElsewhere,
     printedElsewhere(pdf) {
       filePath.value = pdf
       hasOlderPdf = false
@@ -172,6 +179,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     resourceName.value = t('editor.plan.copyName', { name: resourceName.value })
     original = id.value
     id.value = ''
+    isDoubtful = false
     void changePageTitle(resourceName.value)
     showToast(t('editor.plan.savedElsewhere', { name: resourceName.value }), 'warning', toastMs)
   }
@@ -224,21 +232,33 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
 
   /** Stores the text as it is when its turn comes, with the new PDF or else the one that it has. Only the first time makes a plan. */
   function store(signal: AbortSignal, pdf?: string): Promise<SavedPlan | undefined> {
-    const turn = storing.then(() => inTurn(async () => (signal.aborted ? undefined : sendText(pdf))))
+    const turn = storing.then(() => inTurn(async () => {
+      // While the plan is loaded anew, a second question would cancel that.
+      if (!signal.aborted) await clearDoubt()
+      return signal.aborted ? undefined : sendText(pdf)
+    }))
     storing = turn
     return turn
+  }
+
+  async function clearDoubt(): Promise<void> {
+    if (!isDoubtful || !id.value) return
+    const now = await getShareResourceInfo({ id: id.value, userId: userId.value }).catch(() => undefined)
+    isDoubtful = !now
+    if (now && now.parsingContent !== knownText) savedElsewhere()
   }
 
   async function sendText(pdf?: string): Promise<SavedPlan | undefined> {
     if (original && !id.value) parentId.value = await findFolder(original).catch(() => '')
     const sentChange = changes.value
+    const parsingContent = writePlan(editor.state.doc)
     try {
       const saved = await addOrEditTeachingPlan({
         resourceName: resourceName.value,
         fileSize: 0,
         uploadChannel: 3,
         isFolder: 0,
-        parsingContent: writePlan(editor.state.doc),
+        parsingContent,
         resourceType: ResourceType.LessonPlan,
         filePath: pdf ?? filePath.value,
         fileSuffix: '.pdf',
@@ -249,6 +269,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       // Not only when the PDF is there: whoever leaves is gone by then, and others may have written on.
       tellOfSave(storedChange.value === sentChange ? filePath.value : undefined)
       storedChange.value = sentChange
+      knownText = parsingContent
       return saved
     } catch (error) {
       logFailure('save a plan', error)
