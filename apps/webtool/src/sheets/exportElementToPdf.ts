@@ -1,4 +1,5 @@
 import { inTime } from '@teaching/in-time'
+import { outerWindow } from '../shell/surroundings'
 import { whenTypeset } from '../ui/typesetFormulas'
 import { drawElement } from './drawElement'
 import type { WholePieces } from './findSheetEnd'
@@ -43,6 +44,7 @@ export async function exportElementToPdf(printed: PrintedText, options: PdfOptio
   const ratio = (page.width - 2 * margin.x) / width
   let isFirst = true
   for (const { sheet, height, done } of layOutSheets(printed, Math.floor((page.height - 2 * margin.y) / ratio), whole)) {
+    if (isFirst) onProgress?.(0)
     const picture = await whileShown(sheet, drawElement(sheet, { scale, pictures }))
     signal?.throwIfAborted()
     finish?.(picture)
@@ -51,9 +53,19 @@ export async function exportElementToPdf(printed: PrintedText, options: PdfOptio
     pdf.addImage(picture.toDataURL('image/jpeg', quality), 'JPEG', margin.x, margin.y, width * ratio, height * ratio)
     onProgress?.(done)
     // Lets the page draw and the teacher go on.
-    await new Promise((resolve) => { setTimeout(resolve) })
+    await whenPenRests()
   }
   return pdf.output('blob')
+}
+
+const penRestMs = 400
+let penRestsFrom = 0
+outerWindow.addEventListener('pointermove', ({ buttons }) => { if (buttons) penRestsFrom = performance.now() + penRestMs }, { capture: true, passive: true })
+
+/** A sheet holds up the page for a moment: curves that somebody draws meanwhile would get corners. */
+async function whenPenRests(): Promise<void> {
+  do await new Promise((resolve) => { setTimeout(resolve, Math.max(0, penRestsFrom - performance.now())) })
+  while (performance.now() < penRestsFrom)
 }
 
 /** Away from the page a sheet has no height, and one that goes while it is drawn never becomes a picture. */
