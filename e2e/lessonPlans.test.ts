@@ -450,7 +450,7 @@ it('lets the AI write about the last question, and says when no answer comes', a
   // Nothing more to ask: the answer on its way goes on.
   await field.press('Enter')
   await page.getByRole('button', { name: '插入教案' }).dblclick()
-  await page.getByText('课题：《<b>圆</b>》教学设计', { exact: true }).waitFor()
+  for (const line of ['课题：', '《<b>圆</b>》教学设计']) await paper(page).getByText(line, { exact: true }).waitFor()
   // The conversation outlives the closed panel.
   await paper(page).click()
   await page.getByRole('button', { name: 'AI创作' }).click()

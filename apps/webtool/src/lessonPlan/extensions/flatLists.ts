@@ -18,7 +18,7 @@ declare module '@tiptap/core' {
 
 const deepestLevel = 8
 const isList = (name: string) => name.endsWith('List')
-const isInItem = ($position: ResolvedPos) => $position.depth > 2 && $position.node(-1).type.name.endsWith('Item')
+export const isInItem = ($position: ResolvedPos) => $position.depth > 2 && $position.node(-1).type.name.endsWith('Item')
 
 /** The stored form has no nested lists: each list carries its level. */
 const withLevel = {
