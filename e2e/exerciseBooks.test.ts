@@ -100,6 +100,23 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await record.waitFor()
   await page.getByRole('article').filter({ hasText: '金木水火土' }).waitFor()
   await page.getByText('作业已布置').waitFor()
+  await page.keyboard.press('Escape')
+
+  // The class has it, though the answer was lost on the way: another press gives nothing twice.
+  await page.getByRole('tab', { name: '习题库' }).click()
+  await ticks.first().click()
+  await assign()
+  await page.getByLabel('作业标题').fill('口耳目')
+  await select('选择班级').click()
+  await page.getByRole('option', { name: '三年级1班' }).click()
+  await page.getByLabel('作业标题').click()
+  await board.fault({ path: 'addShooleWork', cut: 'middle', times: 1 })
+  await publish.click()
+  await expect.poll(() => board.requests('addShooleWork')).toHaveLength(3)
+  await expect.poll(() => publish.isEnabled()).toBe(true)
+  await publish.click()
+  await page.getByText('0 /50').waitFor()
+  expect(await board.requests('addShooleWork')).toHaveLength(3)
 })
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
