@@ -90,7 +90,7 @@ it('leaves out no row that has moved up into a page that was read, and takes non
   stored.splice(4, 1)
   void handleInfiniteLoad()
   for (const call of [1, 2, 3]) await answer(call)
-  expect(dataLists.value).toEqual(rows.slice(0, 21))
+  expect(dataLists.value).toEqual(stored.slice(0, 20))
 })
 
 it('keeps the rows when they cannot be loaded anew, and tries that again', async () => {

@@ -50,6 +50,7 @@ export function useInfiniteList<Row extends { id: number | string }>(loadPage: P
         if (ownStart !== start) return
         total = data!.total
         if (pageNum > 1 && rows === known && total < pager.total.value) {
+          rows = []
           pageNum = 1
           continue
         }
