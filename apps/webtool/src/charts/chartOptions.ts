@@ -260,11 +260,13 @@ function drawRadar({ axes, items, top, width, height, colors, label }: Drawing):
   const radius = Math.min(0.3 * height, (height - Math.max(top, 0.2 * height)) / 2 - margin)
   const center = { x: width / 2, y: Math.max(0.6 * height, top + margin + radius) }
   // With a scale of its own, each axis would show its largest value at the rim, be it 1 or 100.
-  const largest = Math.max(0, ...items.flatMap(({ values }) => values.map(Number)).filter(Number.isFinite))
-  const max = largest * 1.15 || undefined
+  const numbers = items.flatMap(({ values }) => values.map(Number)).filter(Number.isFinite)
+  // What is below zero would lie on the far side of the centre, among the numbers of another axis.
+  const min = Math.min(0, ...numbers) * 1.15
+  const max = Math.max(0, ...numbers) * 1.15 || undefined
   return {
     radar: {
-      indicator: axes.map((name) => ({ name, max })),
+      indicator: axes.map((name) => ({ name, min, max })),
       center: [center.x, center.y],
       radius,
       axisNameGap: nameGap,
@@ -274,7 +276,7 @@ function drawRadar({ axes, items, top, width, height, colors, label }: Drawing):
     series: {
       type: 'radar',
       label,
-      labelLayout: layOutRadarLabels(items.map(({ values }) => values), center),
+      labelLayout: layOutRadarLabels(items.map(({ values }) => values), center, min),
       data: items.map(({ name, values }, index) => ({ name, value: values, label: items.length > 1 ? markLabel(colors[index]) : {} })),
     },
   }

@@ -7,9 +7,9 @@ const gap = 2
 /**
  * Lines often run close to each other. So on each axis the largest number stands outside its point, the smallest inside,
  * those between them beside theirs, and each a little further on where another one is in the way. `lines` holds the
- * values, by line and axis.
+ * values, by line and axis; `min` stands in the centre.
  */
-export function layOutRadarLabels(lines: string[][], center: Place) {
+export function layOutRadarLabels(lines: string[][], center: Place, min = 0) {
   return ({ dataIndex = 0, rect, labelRect }: { dataIndex?: number; rect: Box; labelRect: Box }) => {
     const point = { x: rect.x + rect.width / 2, y: rect.y + rect.height / 2 }
     // The first axis leads upwards, the others follow it to the left.
@@ -20,7 +20,7 @@ export function layOutRadarLabels(lines: string[][], center: Place) {
     const own = values[dataIndex]!
     const numbers = values.flatMap((value, line) => {
       if (value === '' || !Number.isFinite(Number(value))) return []
-      const share = Number(value) / Number(own) || 0
+      const share = (Number(value) - min) / (Number(own) - min) || 0
       const at = { x: center.x + share * (point.x - center.x), y: center.y + share * (point.y - center.y) }
       // Before each number stands the mark of its line.
       const width = labelRect.width * ((value.length + 2) / (own.length + 2)) + rect.width
@@ -30,8 +30,8 @@ export function layOutRadarLabels(lines: string[][], center: Place) {
     const taken = new Map<number, Box>()
     // The outermost and the innermost have their places for sure.
     for (const rank of [0, numbers.length - 1, ...numbers.keys()]) {
-      const number = numbers[rank]!
-      if (taken.has(number.line)) continue
+      const number = numbers[rank]
+      if (!number || taken.has(number.line)) continue
       const wanted = rank === 0 ? 0 : rank === numbers.length - 1 ? 0.5 : rank % 2 ? 0.25 : -0.25
       const places = ways.map(([by, further]) => standBeside(number, axis / length + wanted + by, further))
       const isFree = (place: Box) => [...taken.values(), ...numbers.map(({ at }) => ({ ...at, width: 3, height: 3 }))].every((other) => !overlap(place, other))
