@@ -20,8 +20,9 @@ export function countByPlace(): void {
     isApart = Math.hypot(x - first.x, y - first.y) > reach
     const isLate = at - first.at > pairMs
     if (isApart || isLate) first = { x, y, at }
-    // In a text the third press marks a paragraph, however long the three take.
-    isNew = isApart || (isLate && !(targetOf(event) as HTMLElement | null)?.isContentEditable)
+    // In a text the third press marks a paragraph, and a drawing's labels open by the second, however long they take.
+    const target = targetOf(event) as HTMLElement | null
+    isNew = isApart || (isLate && !target?.isContentEditable && !target?.closest('[data-double-press]'))
   }, true)
   // One touch makes several clicks where words belong to a box.
   for (const type of ['mousedown', 'click'] as const) {

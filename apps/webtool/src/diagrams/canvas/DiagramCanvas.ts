@@ -32,6 +32,7 @@ export class DiagramCanvas {
 
   constructor(container: HTMLElement, { registerCustomElement, labelOverflow, startGraph, onChange }: CanvasSettings) {
     const kit = createKitCanvas(container, labelOverflow)
+    container.dataset.doublePress = ''
     this.#kit = kit
     this.#onChange = onChange
     registerCustomElement(kit)
