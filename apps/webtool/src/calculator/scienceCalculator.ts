@@ -117,8 +117,8 @@ function nextState(state: ScienceState, keyCode: number, label: string): Science
   if (label === ')') return closeBracket(state)
   // As in 2(3 + 4).
   if (label === '(' && isOperand(state)) return addCharacter(startOperation(state, times), label)
-  // No number can follow a closed bracket.
-  if (state.showVal.endsWith(')')) return state
+  // As in (1 + 2)3.
+  if (state.showVal.endsWith(')')) return nextState(startOperation(state, times), keyCode, label)
   return keyCode === point ? addPoint(state) : addCharacter(state, label)
 }
 
@@ -136,9 +136,14 @@ function startsEntry({ showVal, isResetShowVal }: ScienceState): boolean {
   return isResetShowVal || showVal === '0'
 }
 
+/** Whether the entry is still the one before the last operation. */
+function awaitsOperand({ showExpressionList, isResetShowVal }: ScienceState): boolean {
+  return isResetShowVal && operators.has(showExpressionList.at(-1)!)
+}
+
 /** Whether the entry is a number to reckon with, and not the one before an operation, a bare bracket or the first 0. */
-function isOperand({ showVal, showExpressionList, isResetShowVal }: ScienceState): boolean {
-  return isResetShowVal ? !operators.has(showExpressionList.at(-1)!) : showVal !== '0' && !showVal.endsWith('(')
+function isOperand(state: ScienceState): boolean {
+  return state.isResetShowVal ? !awaitsOperand(state) : state.showVal !== '0' && !state.showVal.endsWith('(')
 }
 
 /** Puts the entry at the end of the calculation. A changed one takes the place of the value that it came from. */
@@ -162,7 +167,8 @@ function openingBrackets(piece: string): string {
 /** The brackets before the number stay where they are. */
 function changeNumber(state: ScienceState, change: (number: string) => string): ScienceState {
   const brackets = openingBrackets(state.showVal)
-  return { ...state, showVal: brackets + change(state.showVal.slice(brackets.length)), isPlaced: false }
+  const changed = { ...state, showVal: brackets + change(state.showVal.slice(brackets.length)), isPlaced: false }
+  return awaitsOperand(state) ? placeEntry(changed) : changed
 }
 
 function removeLast(state: ScienceState): ScienceState {
@@ -229,6 +235,9 @@ function findOperand(pieces: string[]): { piece: number; offset: number } {
 
 function startOperation(state: ScienceState, keyCode: number): ScienceState {
   const { evaluated, shown } = binaryOperate[keyCode]!
+  if (awaitsOperand(state)) {
+    return { ...state, expressionList: [...state.expressionList.slice(0, -1), evaluated], showExpressionList: [...state.showExpressionList.slice(0, -1), shown] }
+  }
   const placed = placeEntry(state)
   const running = placed.expressionList.join('')
   // Throws where no operation can stand, as in "(×".
