@@ -4,7 +4,7 @@ import { appConfig } from '../../packages/build/appConfig.ts'
 import { fewFiles } from '../../packages/build/fewFiles.ts'
 
 export default appConfig(import.meta.dirname, {
-  build: { modulePreload: { polyfill: false }, ...fewFiles(/\/shell\/http\/index\.ts$/, /\/workbench\/WorkbenchPage\.vue$/) },
+  build: { modulePreload: { polyfill: false }, ...fewFiles({ services: /\/shell\/http\/index\.ts$/, screens: /\/workbench\/WorkbenchPage\.vue$/ }) },
   define: {
     __APP_INFO__: JSON.stringify({
       pkg: { name: 'teaching-zumbra-app', version: '2.0.0' },
