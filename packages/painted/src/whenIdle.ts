@@ -6,10 +6,11 @@ const signsOfWork = ['scroll', 'pointermove', 'keydown']
 /**
  * Runs work that nobody waits for, once the page has come to rest. While it waits for code and first replies it is idle,
  * too, but not at rest; and code that begins while the teacher scrolls or draws would stop that for a tenth of a second.
+ * What needs the line anyway may wait for that without a limit.
  */
-export function whenIdle(work: () => void): void {
+export function whenIdle(work: () => void, { hasLimit = true } = {}): void {
   let resting = setTimeout(begin, restMs)
-  const latest = setTimeout(begin, longestWaitMs)
+  const latest = hasLimit ? setTimeout(begin, longestWaitMs) : undefined
 
   function wait(): void {
     clearTimeout(resting)

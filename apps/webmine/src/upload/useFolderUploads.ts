@@ -1,5 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
-import { loadAhead } from '@teaching/painted/loadAhead'
+import { whenIdle } from '@teaching/painted/whenIdle'
 import { prepareUploads } from '@teaching/uploads'
 import { computed, shallowRef } from 'vue'
 import type { BreadcrumbEntry } from '../resources/ResourceRecord'
@@ -24,7 +24,7 @@ const detailsOf = ({ customData }: UploadTask) => customData as ImportDetails | 
 
 /** The page's uploads into one folder, for a list that shows them among its rows. They outlast the screen. */
 export function useFolderUploads(parentId: () => string, trail: () => BreadcrumbEntry[]) {
-  loadAhead(loadUploads)
+  whenIdle(() => void loadUploads().catch(() => {}), { hasLimit: false })
 
   /** Failed uploads that the teacher has put aside. */
   const dismissed = shallowRef<string[]>([])
