@@ -52,6 +52,8 @@ it.each(allKinds)('keeps exact records of a whole lesson in %s', async (kind) =>
     await press(page, position < 26 ? '下一步' : '提交')
   }
   await page.getByText('已到24/26人').waitFor()
+  // One Enter too many begins no other roll call.
+  await page.getByRole('heading').and(page.locator(':focus')).waitFor()
 
   // Only the Windows host offers the head count; its address opens it everywhere.
   if (kind === 'Windows') await press(page, '智能统计')
