@@ -4,6 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import type { ViteDevServer } from 'vite'
 import type { HostKind, HostState } from '../hosts/types.ts'
+import { deployment } from './address.ts'
 import { contentPolicy } from './contentPolicy.ts'
 import { findFile, sendFile } from './staticFiles.ts'
 
@@ -23,8 +24,7 @@ const embedded: Record<string, Record<string, string>> = {
   webtool: { '/formula': 'webformulatool' },
 }
 
-/** The origin on which all apps stand side by side, as a deployment serves them. Their windows share one storage there. */
-const deployment = 'dist'
+/** The apps that a deployment serves on one origin. */
 const deployed = ['weblogin', 'webmine', 'webtool', 'webtoolclassmanagement', 'webformulatool']
 
 /** Builds that aren't named after their app. */

@@ -12,6 +12,9 @@ export type Address =
 
 export const demoBoard = 'demo'
 
+/** The origin on which all apps stand side by side, as a deployment serves them. Their windows share one storage there. */
+export const deployment = 'dist'
+
 const kinds: Record<string, HostKind> = { windows: 'Windows', qt: 'QT', android: 'Android', browser: 'Browser' }
 
 export function readAddress(host = ''): Address {

@@ -1,3 +1,4 @@
+import { deployment } from '../address.ts'
 import type { Exchange } from '../exchange.ts'
 import { defineService, newSystem } from '../service.ts'
 import { type App, appsOf } from '../store/apps.ts'
@@ -73,6 +74,6 @@ function addressOf({ id, opens = '' }: App, origin: string): string {
   if (/^\w+:\/\//.test(opens)) return opens
   if (opens === 'partner') return `${origin}/services/apps/partner/brontavi/loginforvelmologin`
   const [, app, route] = /^(\w+)(.*)$/.exec(opens) ?? []
-  if (app && /\/\/dist\./.test(origin)) return `${origin}/${app}/${route}`
+  if (app && origin.includes(`//${deployment}.`)) return `${origin}/${app}/${route}`
   return app ? `${origin.replace(/\/\/\w+/, `//${app}`)}/${route}` : `${origin}/services/apps/${id}/page`
 }
