@@ -85,14 +85,18 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await page.getByRole('tab', { name: '学生作答情况' }).click()
   await expect.poll(() => page.getByRole('row').count()).toBeGreaterThan(20)
 
+  const fillIn = async (title: string) => {
+    await page.getByRole('tab', { name: '习题库' }).click()
+    await ticks.first().click()
+    await assign()
+    await page.getByLabel('作业标题').fill(title)
+    await select('选择班级').click()
+    await page.getByRole('option', { name: '三年级1班' }).click()
+    await page.getByLabel('作业标题').click()
+  }
+
   // Who closes the dialog before the homework exists finds it in the records.
-  await page.getByRole('tab', { name: '习题库' }).click()
-  await ticks.first().click()
-  await assign()
-  await page.getByLabel('作业标题').fill('金木水火土')
-  await select('选择班级').click()
-  await page.getByRole('option', { name: '三年级1班' }).click()
-  await page.getByLabel('作业标题').click()
+  await fillIn('金木水火土')
   await board.fault({ path: 'addShooleWork', delayMs: 2000, times: 1 })
   await publish.click()
   await page.getByRole('dialog').getByRole('button', { name: '关闭', exact: true }).click()
@@ -103,13 +107,7 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await page.keyboard.press('Escape')
 
   // The class has it, though the answer was lost on the way: another press gives nothing twice.
-  await page.getByRole('tab', { name: '习题库' }).click()
-  await ticks.first().click()
-  await assign()
-  await page.getByLabel('作业标题').fill('口耳目')
-  await select('选择班级').click()
-  await page.getByRole('option', { name: '三年级1班' }).click()
-  await page.getByLabel('作业标题').click()
+  await fillIn('口耳目')
   await board.fault({ path: 'addShooleWork', cut: 'middle', times: 1 })
   await publish.click()
   await expect.poll(() => board.requests('addShooleWork')).toHaveLength(3)
