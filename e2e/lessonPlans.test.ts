@@ -196,7 +196,11 @@ it('never saves an empty page over a plan that could not be loaded', async () =>
 })
 
 it('stores what is typed before another plan takes the window', async () => {
-  const { page } = await writePlan(await openBoard(), '先写这一份')
+  const board = await openBoard()
+  const { page } = await writePlan(board, '先写这一份')
+  // The PDF of this plan arrives while the next one is stored.
+  await board.fault({ path: '/files/', delayMs: 500 })
+  await board.fault({ path: 'addOrEditTeachingPlan', delayMs: 1000 })
   // While a save prints the text it stands on the page twice.
   const text = page.getByText('先写这一份').first()
   await page.evaluate(() => { location.hash = '#/editor?new=' })

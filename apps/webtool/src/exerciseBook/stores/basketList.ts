@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed, reactive, ref } from 'vue'
+import { createLine } from '../../shell/http/createLine'
 import { exerciseApi } from '../exerciseApi'
 import type { Id, QuestionRow } from '../records'
 import { keepIn } from './keepIn'
@@ -25,13 +26,7 @@ export const useBasketList = defineStore('basketList', () => {
     return [...basketList.value.filter(({ id }) => holds(id)), ...unread]
   })
 
-  let last: Promise<unknown> = Promise.resolve()
-  /** Changes go one after the other: of two at once to the same path the client would cancel the first. */
-  function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-    const turn = last.then(work)
-    last = turn.catch(() => {})
-    return turn
-  }
+  const inLine = createLine()
 
   /** Counts what makes an answer that is still on its way old. */
   let reading = 0
@@ -43,7 +38,7 @@ export const useBasketList = defineStore('basketList', () => {
 
   async function read(own: number): Promise<void> {
     const isOld = () => own !== reading
-    await last
+    await inLine(async () => {})
     if (isOld()) return newest
     const shown = [...wishes].filter(([, { isDone }]) => isDone)
     // The client cancels a request when the next one follows.
@@ -71,7 +66,7 @@ export const useBasketList = defineStore('basketList', () => {
     wishes.set(key, { ...wanted, isDone: false })
     const wish = wishes.get(key)!
     try {
-      await inTurn(send)
+      await inLine(send)
     } catch (error) {
       if (wishes.get(key) === wish) wishes.delete(key)
       throw error
@@ -88,12 +83,12 @@ export const useBasketList = defineStore('basketList', () => {
     change(questionId, { isIn: false }, () => exerciseApi.delQuestionExerciseRelate(questionId))
 
   async function removeAllList(): Promise<void> {
-    await inTurn(exerciseApi.clearQuestionExerciseRelate)
+    await inLine(exerciseApi.clearQuestionExerciseRelate)
     forget()
   }
 
   /** Makes homework of the basket, and leaves it empty: who gives it once more meanwhile finds no questions. */
-  const giveAway = (give: () => Promise<Id>) => inTurn(async () => {
+  const giveAway = (give: () => Promise<Id>) => inLine(async () => {
     const id = await give()
     await exerciseApi.clearQuestionExerciseRelate().then(forget, () => {})
     return id
