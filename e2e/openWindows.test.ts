@@ -22,6 +22,12 @@ async function praise(page: Page, student: string): Promise<void> {
   await page.getByText('+2').waitFor({ state: 'detached' })
 }
 
+/** Waits for the last that new windows of the teacher space ask for: refused in between, it would tell the teacher at once. */
+async function haveBegun(board: Board, windows: number): Promise<void> {
+  const answered = async () => (await board.requests('getItemsByEnCodeName')).filter(({ status }) => status === 200)
+  await expect.poll(answered).toHaveLength(windows)
+}
+
 async function reports(board: Board, kind: typeof hostKinds[number]): Promise<number> {
   const { calls } = await board.host(kind)
   return calls.filter(({ name }) => ['loginFailure', 'LoginFailure', 'OnExitLogin'].includes(name)).length
@@ -139,9 +145,9 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
   const { id: otherId } = await board.switch('writePlan', { name: '莲藕', content: '<p>可以吃</p>' }) as { id: number }
   const other = await board.open('webmine', 'Browser', `#/teach-plan/edit?id=${otherId}&userId=1001`)
   await paper(other).waitFor()
+  await haveBegun(board, 3)
   await board.switch('expireTokens')
-  // The page may have noticed by itself, and asks already.
-  await plan.locator('.sync').dispatchEvent('click')
+  await save(plan)
   await plan.getByText('令牌状态已过期').waitFor()
 
   await drive.reload()
@@ -160,8 +166,7 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
 it('goes on in a window whose teacher has signed out in another and in again', async () => {
   const board = await openBoard({ viewport: { width: 1366, height: 768 } })
   const [drive, other] = [await board.open('webmine', 'Windows'), await board.open('webmine', 'Windows')]
-  // The last that new windows ask for: refused in between, it would tell the teacher at once.
-  await expect.poll(async () => (await board.requests('getItemsByEnCodeName')).filter(({ status }) => status === 200).length).toBe(2)
+  await haveBegun(board, 2)
   await press(other, '退出')
   await other.getByRole('dialog').getByRole('button', { name: '退出' }).click()
   await expect.poll(async () => (await board.host('Windows')).state.newToken).toBe('')
