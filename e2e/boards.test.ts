@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { hostKinds, openBoard } from './support/Board.ts'
+import { pressTwice } from './support/pressTwice.ts'
 
 it.each(hostKinds)('finds, draws and inserts drawing boards on %s', async (kind) => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
@@ -78,7 +79,7 @@ it('loads every own board although an early one is deleted, and lets nobody edit
     }
   }, token)
   await page.getByRole('button', { name: '我的画板' }).click()
-  await page.getByRole('button', { name: '删除 画板 120' }).dblclick({ delay: 100 })
+  await pressTwice(page.getByRole('button', { name: '删除 画板 120' }))
   await expect.poll(async () => {
     await page.locator('article').last().scrollIntoViewIfNeeded()
     return page.locator('article').count()

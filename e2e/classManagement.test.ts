@@ -1,6 +1,7 @@
 import type { Page, Route } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { allKinds, type Board, openBoard } from './support/Board.ts'
+import { pressTwice } from './support/pressTwice.ts'
 
 const app = 'webtoolclassmanagement'
 
@@ -86,7 +87,7 @@ it('asks before it leaves a roll call for another tab', async () => {
   await press(page, '开始')
   // Who presses again while the question is on its way is asked once.
   const code = new Promise<Route>((resolve) => { void page.route(/confirmLeaving/, resolve) })
-  for (let presses = 0; presses < 2; presses += 1) await page.getByRole('button', { name: '击鼓传花' }).dblclick({ delay: 100 })
+  for (let presses = 0; presses < 2; presses += 1) await pressTwice(page.getByRole('button', { name: '击鼓传花' }))
   await (await code).continue()
   await press(page, '取消')
   await page.getByText('1/30').waitFor()

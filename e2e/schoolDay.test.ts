@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { allKinds, openBoard } from './support/Board.ts'
+import { pressTwice } from './support/pressTwice.ts'
 
 it('gives deleted files back, and deletes for good only what was asked for', async () => {
   const board = await openBoard()
@@ -124,7 +125,7 @@ it('gives a course to classes, with groups and reviews', async () => {
   await page.getByRole('button', { name: '书法社团' }).click()
   await page.getByRole('button', { name: '三年级2班' }).click()
   await page.getByText('学生列表 26').waitFor()
-  await page.getByRole('button', { name: '踢出 安沁怡' }).dblclick({ delay: 80 })
+  await pressTwice(page.getByRole('button', { name: '踢出 安沁怡' }))
   await page.getByText('学生列表 25').waitFor()
 
   await page.getByRole('button', { name: '分组教学' }).click()

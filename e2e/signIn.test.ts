@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { allKinds, type Board, openBoard } from './support/Board.ts'
 import { compose } from './support/compose.ts'
+import { pressTwice } from './support/pressTwice.ts'
 
 const phone = '13800000001'
 const password = 'lesson-2026'
@@ -41,7 +42,7 @@ it.each(allKinds)('signs in by password, and the %s host gets the session', asyn
   await page.keyboard.up('Enter')
 
   await page.locator('form input').nth(1).fill(password)
-  await page.locator('form button[type=submit]').dblclick({ delay: 150 })
+  await pressTwice(page.locator('form button[type=submit]'))
   await page.getByText('登录成功').waitFor()
   if (kind !== 'Browser') {
     const handedOver = await board.calls(kind, 'loginSuccess') as string[][]

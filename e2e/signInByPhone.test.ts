@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, hostKinds, openBoard } from './support/Board.ts'
 import { passCaptcha } from './support/passCaptcha.ts'
+import { pressTwice } from './support/pressTwice.ts'
 
 type HostKind = (typeof hostKinds)[number]
 
@@ -114,7 +115,7 @@ it('registers a teacher on the phone, and signs the waiting page in', async () =
   await dialog.getByText(account).waitFor()
   await dialog.locator('input').nth(0).fill('Chalk-2027')
   await dialog.locator('input').nth(1).fill('Chalk-2027')
-  await dialog.locator('button[type=submit]').dblclick({ delay: 150 })
+  await pressTwice(dialog.locator('button[type=submit]'))
   await dialog.getByRole('status').waitFor()
   expect(await board.requests('/qrcode/registerAndLogin')).toHaveLength(1)
   await expectSignedIn(board, 'Android', 'nora')

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { hostKinds, openBoard } from './support/Board.ts'
+import { pressTwice } from './support/pressTwice.ts'
 
 const mainApps = (page: Page) => page.getByRole('region', { name: '我的应用' }).locator('.name')
 const card = (page: Page, name: string) => page.getByRole('article').filter({ hasText: name })
@@ -92,7 +93,7 @@ it('keeps the main apps as the teacher has chosen them, and takes back what was 
   await page.getByRole('button', { name: '编辑', exact: true }).dblclick()
   await page.getByRole('button', { name: '添加 计算器' }).click()
   await page.getByText('最多只能添加6个应用').waitFor()
-  await page.getByRole('button', { name: '删除 教案编写' }).first().dblclick({ delay: 80 })
+  await pressTwice(page.getByRole('button', { name: '删除 教案编写' }).first())
   await page.getByRole('button', { name: '添加 计算器' }).click()
   await page.getByRole('button', { name: '保存' }).click()
   await page.getByText('保存成功').waitFor()
