@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { allKinds, type Board, hostKinds, openBoard } from './support/Board.ts'
+import { planText } from './support/planText.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
 const rowNames = (page: Page) => page.locator('.row .name').allTextContents()
@@ -198,7 +199,7 @@ it.each(allKinds)('begins a lesson plan from a template in %s', async (kind) => 
   await board.context.setOffline(false)
   await templates.getByText('网络异常').waitFor()
   await begin()
-  await templates.locator('.ProseMirror').waitFor()
+  await planText(templates).waitFor()
 })
 
 it('comes back to the same folder after a reload of a plain browser', async () => {

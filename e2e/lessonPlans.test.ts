@@ -4,8 +4,7 @@ import { expect, it } from 'vitest'
 import { type Board, openBoard } from './support/Board.ts'
 import { clickText } from './support/clickText.ts'
 import { copy, paste } from './support/clipboard.ts'
-
-const paper = (page: Page) => page.locator('.ProseMirror')
+import { planText } from './support/planText.ts'
 
 const card = (name: string, value: object) => `<card type="inline" name="${name}" value="data:${encodeURIComponent(JSON.stringify(value))}"></card>`
 
@@ -14,7 +13,7 @@ async function writePlan(board: Board, text: string): Promise<{ page: Page; rout
   const page = await board.open('webtool', 'Windows', '#/editor')
   await expect.poll(() => board.calls('Windows', 'CreateSuccess')).toHaveLength(1)
   const [id] = (await board.calls('Windows', 'CreateSuccess'))[0]!
-  await paper(page).click()
+  await planText(page).click()
   await page.keyboard.type(text)
   return { page, route: `#/editor?id=${String(id)}&userId=1001` }
 }
@@ -99,7 +98,7 @@ it('opens and pastes texts with several pictures, and goes back and forth over t
   const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
   const stored = page.locator('[data-card=image] img[src*="/files/"]')
   await expect.poll(() => stored.count()).toBe(2)
-  await paper(page).click()
+  await planText(page).click()
   await paste(page, { 'text/html': `<p>再看${drawing('green')}</p><p>再比${drawing('grey')}</p>` })
   await expect.poll(() => stored.count()).toBe(4)
 
@@ -162,7 +161,7 @@ it('prints a long plan to its last line and with slow pictures, and the same ins
   const pdf = await read(address)
   // Each sheet is a picture of twice its size. Together they hold all lines, whatever the height of the machine's fonts.
   const sheets = [...pdf.matchAll(/\/Width \d+\s+\/Height (\d+)/g)].map(([, height]) => Number(height) / 2)
-  const linesHeight = await paper(page).evaluate((text) => {
+  const linesHeight = await planText(page).evaluate((text) => {
     // Lines below the window have their real height only while they count as seen.
     text.parentElement!.style.setProperty('--out-of-sight', 'visible')
     return text.lastElementChild!.getBoundingClientRect().bottom - text.firstElementChild!.getBoundingClientRect().top
@@ -454,9 +453,9 @@ it('lets the AI write about the last question, and says when no answer comes', a
   // Nothing more to ask: the answer on its way goes on.
   await field.press('Enter')
   await page.getByRole('button', { name: '插入教案' }).dblclick()
-  for (const line of ['课题：', '《<b>圆</b>》教学设计']) await paper(page).getByText(line, { exact: true }).waitFor()
+  for (const line of ['课题：', '《<b>圆</b>》教学设计']) await planText(page).getByText(line, { exact: true }).waitFor()
   // The conversation outlives the closed panel.
-  await paper(page).click()
+  await planText(page).click()
   await page.getByRole('button', { name: 'AI创作' }).click()
   expect(await page.getByRole('button', { name: '插入教案' }).count()).toBe(1)
 })

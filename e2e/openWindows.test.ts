@@ -2,15 +2,15 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, hostKinds, openBoard } from './support/Board.ts'
 import { clickText } from './support/clickText.ts'
+import { planText } from './support/planText.ts'
 import { signInHere } from './support/signInHere.ts'
 
-const paper = (page: Page) => page.locator('.ProseMirror')
 const idle = (page: Page) => page.locator('.sync').filter({ hasText: /^\s*同步\s*$/ })
 const save = (page: Page) => idle(page).click()
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 async function write(page: Page, text: string): Promise<void> {
-  await clickText(paper(page).getByRole('paragraph'))
+  await clickText(planText(page).getByRole('paragraph'))
   await page.keyboard.press('Control+End')
   await page.keyboard.type(text)
 }
@@ -46,7 +46,7 @@ it.each(hostKinds)('goes on in every window once the teacher has signed in again
   await praise(students, '陈一诺')
 
   await board.switch('expireTokens')
-  await paper(plan).click()
+  await planText(plan).click()
   await plan.keyboard.type('认识几分之一')
   await save(plan)
   await plan.getByText('登录过期').first().waitFor()
@@ -144,7 +144,7 @@ it('goes on in a tab of a plain browser once the teacher has signed in again in 
   await write(plan, '，夏天开花')
   const { id: otherId } = await board.switch('writePlan', { name: '莲藕', content: '<p>可以吃</p>' }) as { id: number }
   const other = await board.open('webmine', 'Browser', `#/teach-plan/edit?id=${otherId}&userId=1001`)
-  await paper(other).waitFor()
+  await planText(other).waitFor()
   await haveBegun(board, 3)
   await board.switch('expireTokens')
   await save(plan)

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { allKinds, type Board, hostKinds, openBoard } from './support/Board.ts'
+import { planText } from './support/planText.ts'
 
 type Kind = (typeof allKinds)[number]
 
@@ -45,7 +46,7 @@ async function writePlan(page: Page, name: string): Promise<void> {
   await chooseTemplate(page)
   await page.getByRole('textbox', { name: '教案名称' }).fill(name)
   await page.getByRole('button', { name: '新建空白教案' }).click()
-  await page.locator('.ProseMirror').click()
+  await planText(page).click()
   await page.keyboard.type(`正文：${name}`)
   await page.getByRole('button', { name: '返回' }).click()
   await page.getByRole('heading', { name: '全部文件' }).waitFor()
@@ -94,7 +95,7 @@ it('leaves a plan that could not be saved only when the teacher gives it up', as
   const page = await openCenter(board)
   await writePlan(page, '荷花')
   await openPlan(page, '荷花')
-  const text = inView(page).locator('.ProseMirror').getByText('正文')
+  const text = planText(inView(page)).getByText('正文')
   // Out of sight the plan may still be printed.
   await expect.poll(() => text.count()).toBe(1)
   await text.click()
@@ -159,7 +160,7 @@ it('signs the next teacher in everywhere, and saves the open plan for the one be
   await chooseTemplate(page)
   await page.getByRole('button', { name: '新建空白教案' }).click()
   await board.fault({ path: 'addOrEditTeachingPlan', status: 500 })
-  await page.locator('.ProseMirror').click()
+  await planText(page).click()
   await page.keyboard.type('Lost')
   await page.goBack()
   await page.getByText('教案还没有保存，确定离开吗？').waitFor()
@@ -175,7 +176,7 @@ it('signs the next teacher in everywhere, and saves the open plan for the one be
   await chooseTemplate(page)
   await page.getByRole('textbox', { name: '教案名称' }).fill('荷花')
   await page.getByRole('button', { name: '新建空白教案' }).click()
-  await page.locator('.ProseMirror').click()
+  await planText(page).click()
   await page.keyboard.type('又名莲花')
   await bring('emily@school.test')
   await page.getByRole('button', { name: 'My Reading Log' }).waitFor()
