@@ -4,6 +4,7 @@ import type { Editor } from '@tiptap/core'
 import { computed, onScopeDispose, ref } from 'vue'
 import { whenPicturesArrived } from '../../pictures/pictureUploads'
 import { getShareResourceInfo } from '../../sharedItems/services'
+import { createLine } from '../../shell/http/createLine'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
 import { stayInPage } from '../../shell/surroundings'
@@ -228,17 +229,15 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     syncState.value = PlanSyncState.Idle
   }
 
-  let storing: Promise<unknown> = Promise.resolve()
+  const inLine = createLine()
 
   /** Stores the text as it is when its turn comes, with the new PDF or else the one that it has. Only the first time makes a plan. */
   function store(signal: AbortSignal, pdf?: string): Promise<SavedPlan | undefined> {
-    const turn = storing.then(() => inTurn(async () => {
+    return inLine(() => inTurn(async () => {
       // While the plan is loaded anew, a second question would cancel that.
       if (!signal.aborted) await clearDoubt()
       return signal.aborted ? undefined : sendText(pdf)
     }))
-    storing = turn
-    return turn
   }
 
   async function clearDoubt(): Promise<void> {
