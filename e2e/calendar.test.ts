@@ -127,6 +127,10 @@ it('writes a to-do line by line with files, and moves it when its steps are done
   await dialog.getByRole('button', { name: '添加附件' }).click()
   await page.getByRole('menuitem', { name: '从我的资源添加' }).click()
   const picker = page.getByRole('dialog', { name: '我的资源' })
+  // A double-click opens one folder, and none that comes to lie below the pointer.
+  await picker.getByText('三年级语文').dblclick({ delay: 100 })
+  await picker.getByText('期中复习提纲').click()
+  await picker.getByRole('button', { name: '全部文件' }).click()
   await picker.getByText('科学课').click()
   await picker.getByText('种子发芽记').click()
   await picker.getByRole('button', { name: '添加' }).click()

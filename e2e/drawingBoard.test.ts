@@ -204,7 +204,7 @@ it('folds the tools, moves their button, and picks a colour from the drawing by 
   await draw(page, [300, 200], [500, 200])
   await page.getByRole('button', { name: '黑色' }).tap()
   await expect.poll(() => isPainted(page, 400, 200)).toBe(true)
-  await page.getByRole('button', { name: '吸取颜色' }).tap()
+  await page.getByRole('button', { name: '吸取颜色' }).dblclick()
   await page.touchscreen.tap(400, 200)
   await expect.poll(() => page.getByRole('button', { name: '绿色', exact: true }).getAttribute('aria-pressed')).toBe('true')
 

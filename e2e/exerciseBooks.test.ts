@@ -155,7 +155,7 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   await field(page, '第2空').getByText('春天', { exact: true }).waitFor()
   // Nothing is typed, and yet it would be lost.
   await page.keyboard.press('Control+A')
-  await page.getByRole('button', { name: '粗体' }).dblclick()
+  await page.getByRole('button', { name: '粗体' }).click()
   await page.getByRole('tab', { name: '习题库' }).click()
   await page.getByText('习题还没有保存').waitFor()
   await page.keyboard.press('Escape')
@@ -163,7 +163,7 @@ it('writes a fill-in question with a picture, finds it again and changes it in i
   await page.keyboard.type('四')
   await page.getByRole('button', { name: '保存' }).click()
   await card.waitFor()
-  expect(await saved()).toMatchObject([first, { method: 'PUT', chapterId: first.chapterId, answer2: '["<p>四</p>","<p>春天</p>"]' }])
+  expect(await saved()).toMatchObject([first, { method: 'PUT', chapterId: first.chapterId, answer2: '["<p>四</p>","<p><strong>春天</strong></p>"]' }])
 
   await card.getByRole('checkbox').click()
   await page.getByText('1 /50').waitFor()

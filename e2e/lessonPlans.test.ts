@@ -5,6 +5,7 @@ import { type Board, openBoard } from './support/Board.ts'
 import { clickText } from './support/clickText.ts'
 import { copy, paste } from './support/clipboard.ts'
 import { planText } from './support/planText.ts'
+import { pressTwice } from './support/pressTwice.ts'
 
 const card = (name: string, value: object) => `<card type="inline" name="${name}" value="data:${encodeURIComponent(JSON.stringify(value))}"></card>`
 
@@ -467,6 +468,8 @@ it('keeps what is written over a long plan while it is scrolled', async () => {
   await page.getByText('请同学们').first().waitFor()
   // The plan has its size on the board.
   await expect.poll(() => page.locator('#teaching-canvas').evaluate((sheet) => sheet.clientHeight)).toBeGreaterThan(10_000)
+  await pressTwice(page.getByRole('button', { name: '板书' }))
+  await page.getByRole('heading', { name: '板书区' }).waitFor()
   await page.getByText('智能笔').click()
   await page.mouse.move(300, 200)
   await page.mouse.down()

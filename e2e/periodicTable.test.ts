@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { openBoard } from './support/Board.ts'
 import { pictureSize } from './support/pictureSize.ts'
+import { pressTwice } from './support/pressTwice.ts'
 
 it.each([
   ['Windows', { width: 1920, height: 1080 }],
@@ -10,7 +11,7 @@ it.each([
   const page = await board.open('webtool', kind, '#/periodicTable')
   const insert = page.getByRole('button', { name: '插入画板' })
   expect(await insert.isDisabled()).toBe(true)
-  await page.locator('[data-meta-id="26"]').tap()
+  await pressTwice(page.locator('[data-meta-id="26"]'))
   await page.locator('[data-meta-id="1"]').tap()
   await page.getByRole('button', { name: '默认样式' }).tap()
   await page.getByRole('button', { name: '原子序数' }).tap()

@@ -19,11 +19,13 @@ it.each(hostKinds)('puts the picked poem on the whiteboard of %s', async (kind) 
   await poem.click()
   await page.getByRole('article').getByText('低头思故乡。').waitFor()
   expect(await board.run(kind, 'webtool', 'noticeInsertGuShiCi')).toBe('1')
-  await searchField(page).fill('江雪')
-  await page.getByRole('search').getByRole('button', { name: '江雪' }).click()
+  await searchField(page).fill('李白')
+  // Another poem lies under the suggestion.
+  await page.getByRole('search').getByRole('button', { name: '望天门山' }).dblclick({ position: { x: 60, y: 20 } })
   await expect.poll(async () => (await board.host(kind)).handovers.length).toBe(2)
+  expect(await page.getByRole('article').getByText('低头思故乡。').count()).toBe(1)
   const inserted = await board.calls(kind, insertNames[kind])
-  expect(inserted.map(([text, isNew]) => [JSON.parse(String(text)).title, isNew])).toEqual([['静夜思', false], ['江雪', false]])
+  expect(inserted.map(([text, isNew]) => [JSON.parse(String(text)).title, isNew])).toEqual([['静夜思', false], ['望天门山', false]])
 })
 
 it('writes an own poem by touch, inserts it, renames and deletes it', async () => {

@@ -143,7 +143,7 @@ it('gives a course to classes, with groups and reviews', async () => {
 
   await page.getByRole('button', { name: '学生点评' }).click()
   await page.getByRole('button', { name: '群体点评' }).click()
-  await page.getByRole('button', { name: /程诗琪/ }).click()
+  await pressTwice(page.getByRole('button', { name: /程诗琪/ }))
   await page.getByRole('button', { name: /方亦晴/ }).click()
   await page.getByRole('button', { name: '发送点评(2)' }).click()
   await page.getByRole('button', { name: /积极发言/ }).click()

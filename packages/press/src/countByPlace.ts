@@ -24,6 +24,8 @@ export function countByPlace(): void {
     const target = targetOf(event) as HTMLElement | null
     isNew = isApart || (isLate && !target?.isContentEditable && !target?.closest('[data-double-press]'))
   }, true)
+  // Who writes in between has begun something new.
+  window.addEventListener('keydown', () => { first.at = -Infinity }, true)
   // One touch makes several clicks where words belong to a box.
   for (const type of ['mousedown', 'click'] as const) {
     window.addEventListener(type, (event) => {

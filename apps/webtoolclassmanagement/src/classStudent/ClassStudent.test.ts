@@ -94,3 +94,14 @@ it('tells why a comment was refused and lets the teacher try again', async () =>
   expect(page.text()).toContain('课堂评价')
   expect(page.emitted('refreshStudent')).toBeUndefined()
 })
+
+it('leafs through the attendance records by one button, as often as somebody presses', async () => {
+  fakeClassService({ getReviewsType: [success()], 8: [success({ list: [{ uuid: 'a' }], total: 30 })] })
+  const { page, press } = openPage()
+  await press('乙')
+  await press('考勤记录')
+  const next = page.find('.btn-next').element
+  await page.find('.btn-next').trigger('click')
+  await flushPromises()
+  expect(page.find('.btn-next').element).toBe(next)
+})

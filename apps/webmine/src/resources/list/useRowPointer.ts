@@ -17,7 +17,7 @@ interface RowActions<Row> {
 }
 
 /** A press selects a row, a double-click opens it, a click on its name opens it at once. */
-export function useRowPointer<Row>({ isBusy, select, open, openByName, selectEveryMs }: RowActions<Row>) {
+export function useRowPointer<Row extends { id: number | string }>({ isBusy, select, open, openByName, selectEveryMs }: RowActions<Row>) {
   const selectSoon = throttle(select, selectEveryMs)
   const openSoon = debounce((record: Row) => {
     // The second press would select the row after it has gone.
@@ -29,15 +29,20 @@ export function useRowPointer<Row>({ isBusy, select, open, openByName, selectEve
     openSoon.cancel()
   })
 
+  /** Where the latest press began: its second half may fall on the row that has come there, or on one below a menu. */
+  let begunId: Row['id'] | undefined
+
   return {
     press(event: MouseEvent, record: Row): void {
+      if (event.detail < 2) begunId = record.id
+      else if (event.defaultPrevented) begunId = undefined
       if (isBusy(record)) return
       event.preventDefault()
       // The second press of a double-click may fall on what the first one has brought there.
       if (event.detail < 2 && !isRestOfDoubleClick()) selectSoon(record)
     },
     doubleClick(record: Row): void {
-      if (!isBusy(record) && !isRestOfDoubleClick()) openSoon(record)
+      if (begunId === record.id && !isBusy(record) && !isRestOfDoubleClick()) openSoon(record)
     },
     clickName(record: Row): void {
       if (isRestOfDoubleClick()) return
