@@ -68,6 +68,19 @@ it('shows notices until they are read', async () => {
   await expect.poll(() => bell.locator('.mark').count()).toBe(0)
 })
 
+it('shows what was done on another device to who comes back', async () => {
+  const board = await openBoard()
+  const [page, other] = [await board.open('webmine', 'Windows', '#/workbench/index'), await board.open('webmine', 'QT', '#/workbench/index')]
+  for (const each of [page, other]) await each.getByRole('tab', { name: '待办事项' }).click()
+  await page.getByRole('checkbox', { name: '买班级图书' }).waitFor()
+  await other.getByRole('checkbox', { name: '买班级图书' }).click()
+  await expect.poll(() => other.getByRole('checkbox', { name: '买班级图书' }).count()).toBe(0)
+  await board.switch('writePlan', { name: '荷花', content: '' })
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.getByRole('button', { name: '荷花' }).waitFor()
+  await expect.poll(() => page.getByRole('checkbox', { name: '买班级图书' }).count()).toBe(0)
+})
+
 it('shows the next teacher nothing of the one before', async () => {
   const board = await openBoard()
   const page = await board.open('webmine', 'Windows', '#/workbench/index')

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { onReturn } from '@teaching/loaded/onReturn'
 import { onScopeDispose, type Ref, ref, watch } from 'vue'
 import { type DriveChange, eventBus } from '../../shell/eventBus'
 import type { useBreadcrumbs } from '../useBreadcrumbs'
@@ -33,19 +34,16 @@ export function useOutsideChanges({ renamedId, refreshResources, isUpToDate, bre
   eventBus.on('drive.changedElsewhere', follow)
 
   /** A lesson plan is written in another app: who comes back from there looks for it. */
-  async function look(): Promise<void> {
-    if (document.hidden) return
+  onReturn(async () => {
     try {
       if (!await isUpToDate()) report()
     } catch (error) {
       logFailure('look for changes in the drive', error)
     }
-  }
-  document.addEventListener('visibilitychange', look)
+  })
 
   onScopeDispose(() => {
     eventBus.off('creation.updateResource', report)
     eventBus.off('drive.changedElsewhere', follow)
-    document.removeEventListener('visibilitychange', look)
   })
 }
