@@ -22,6 +22,11 @@ async function praise(page: Page, student: string): Promise<void> {
   await page.getByText('+2').waitFor({ state: 'detached' })
 }
 
+const hourLater = (page: Page) => page.evaluate(() => {
+  const now = Date.now.bind(Date)
+  Date.now = () => now() + 3_600_000
+})
+
 /** Waits for the last that new windows of the teacher space ask for: refused in between, it would tell the teacher at once. */
 async function haveBegun(board: Board, windows: number): Promise<void> {
   const answered = async () => (await board.requests('getItemsByEnCodeName')).filter(({ status }) => status === 200)
@@ -132,6 +137,42 @@ it('keeps what two windows write into one plan, and the file that others have of
   await expect.poll(uploaded).toBe(6)
   await one.locator('.sync').filter({ hasText: /^\s*同步\s*$/ }).waitFor()
   expect((await saves()).at(-1)!.parsingContent).toBe('<p>又名莲花，夏天开花，根是莲藕，可以吃，也叫藕</p>')
+})
+
+it('goes on with what the teacher has written on another device, and keeps both texts where it comes too late', async () => {
+  const board = await openBoard({ viewport: { width: 1366, height: 768 } })
+  const { id } = await board.switch('writePlan', { name: '荷花', content: '<p>又名莲花</p>' }) as { id: number }
+  const route = `#/editor?id=${id}&userId=1001`
+  const [home, school] = [await board.open('webtool', 'QT', route), await board.open('webtool', 'Windows', route)]
+  const stored = async () => new Set((await board.requests('addOrEditTeachingPlan')).map(({ body }) => (body as { parsingContent: string }).parsingContent))
+  await planText(home).getByText('又名莲花').waitFor()
+  // Services round the time of a save, and two within a second pass for one.
+  await home.waitForTimeout(2000)
+  await write(school, '，夏天开花')
+  await save(school)
+  await idle(school).waitFor()
+  await hourLater(home)
+  await home.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await planText(home).getByText('又名莲花，夏天开花').waitFor()
+  await home.waitForTimeout(2000)
+  // Its answer is lost on the way: what the next save finds there is no other text.
+  await board.fault({ path: 'addOrEditTeachingPlan', cut: 'middle', times: 1 })
+  await write(home, '，叶子很大')
+  await save(home)
+  await expect.poll(stored).toContain('<p>又名莲花，夏天开花，叶子很大</p>')
+  await idle(home).waitFor()
+  await hourLater(home)
+  await save(home)
+  await idle(home).waitFor()
+  await home.getByRole('button', { name: '荷花', exact: true }).waitFor()
+
+  await hourLater(school)
+  await write(school, '，根是莲藕')
+  await save(school)
+  await school.getByRole('button', { name: '荷花（副本）' }).waitFor()
+  await expect.poll(stored).toContain('<p>又名莲花，夏天开花，根是莲藕</p>')
+  await home.reload()
+  await planText(home).getByText('又名莲花，夏天开花，叶子很大').waitFor()
 })
 
 it('goes on in a tab of a plain browser once the teacher has signed in again in another', async () => {

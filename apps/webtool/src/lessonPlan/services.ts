@@ -1,4 +1,3 @@
-import { createLine } from '../shell/http/createLine'
 import { defHttp } from '../shell/http/defHttp'
 
 /** The resource service as the lesson plans use it. It has told the teacher of a failure by the time a call rejects. */
@@ -34,12 +33,9 @@ export interface CoursewareRow { id: number; parentId: number; resourceName: str
 export interface CoursewareAssociation { associationId: number; resourceId: number; resourceName: string; updateTime: string }
 export interface PreviewDto { id: number; filePath: string }
 
-/** The PDF of a plan may follow while the next one is stored already. */
-const inLine = createLine()
-
 /** Creates a plan, or changes the one whose id the record names. */
 export function addOrEditTeachingPlan(data: PlanRecord): Promise<SavedPlan> {
-  return inLine(() => defHttp.post({ url: '/cloudClass/resource/addOrEditTeachingPlan', data: { ...data } }))
+  return defHttp.post({ url: '/cloudClass/resource/addOrEditTeachingPlan', data: { ...data } })
 }
 
 /** Sends a plan to the drive of the teacher with this number. */

@@ -1,13 +1,15 @@
 import { logFailure } from '@teaching/failure-log'
 import { inTime } from '@teaching/in-time'
+import { onReturn } from '@teaching/loaded/onReturn'
 import type { Editor } from '@tiptap/core'
+import dayjs from 'dayjs'
 import { computed, onScopeDispose, ref } from 'vue'
 import { whenPicturesArrived } from '../../pictures/pictureUploads'
 import { getShareResourceInfo } from '../../sharedItems/services'
 import { createLine } from '../../shell/http/createLine'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
-import { stayInPage } from '../../shell/surroundings'
+import { outerWindow, stayInPage } from '../../shell/surroundings'
 import { exportElementToPdf } from '../../sheets/exportElementToPdf'
 import { showToast } from '../../shell/utils/showToast'
 import { whenLatexDrawn } from '../cards/drawLatex'
@@ -40,6 +42,12 @@ const pdfPatienceMs = 3000
 const silenceMs = 30_000
 /** Pictures that don't come hold the sheets for up to 20 s. */
 const copyLimitMs = 25_000
+/** A service may round the time of a record when it stores it. */
+const roundedMs = 1000
+/** Nobody gets from one device to another faster. */
+const otherDeviceMs = 60_000
+/** A line that stays silent must not hold back the save that waits for the answer. */
+const questionMs = 5000
 const wait = (ms: number) => new Promise<void>((resolve) => { setTimeout(resolve, ms) })
 export const unnamedPlan = '未命名教案'
 
@@ -111,9 +119,12 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     state.value = 'loading'
   }
 
-  /** The text that the service has, as far as this page knows, and whether a newer one may have arrived since. */
-  let knownText: string | undefined
+  /** The text that the service has, or several where answers were lost, and whether a newer one may have arrived since. */
+  let knownTexts: (string | undefined)[] = []
   let isDoubtful = false
+  /** Windows on other devices don't tell of their saves: when the service was heard last, and the time that it gave the text. */
+  let heardAt = 0
+  let textTime: string | undefined
 
   /** The PDF shows less than the text that came with it. */
   let hasOlderPdf = false
@@ -130,14 +141,21 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
         resourceName.value = plan.resourceName
         operateTime.value = formatTime(plan.operateTime)
         filePath.value = plan.filePath ?? ''
-        knownText = plan.parsingContent
-        openPlan(editor, knownText ?? '')
+        knownTexts = [plan.parsingContent]
+        heardAt = Date.now()
+        textTime = plan.operateTime
+        openPlan(editor, plan.parsingContent ?? '')
         storedChange.value = printedChange.value = changes.value
       }
       state.value = plan ? 'ready' : 'missing'
     } catch {
       state.value = 'failed'
     }
+  }
+
+  function takeName(name: string): void {
+    resourceName.value = name
+    void changePageTitle(name)
   }
 
   const unsharedPdfs = useUnsharedPdfs()
@@ -156,10 +174,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       hasOlderPdf = false
     },
     // The next save would bring the old name back.
-    renamed(name) {
-      resourceName.value = name
-      void changePageTitle(name)
-    },
+    renamed: takeName,
     async deleted(ids) {
       const own = id.value
       // A second question would cancel the plan that is still on its way.
@@ -241,16 +256,35 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   }
 
   async function clearDoubt(): Promise<void> {
-    if (!isDoubtful || !id.value) return
-    const now = await getShareResourceInfo({ id: id.value, userId: userId.value }).catch(() => undefined)
-    isDoubtful = !now
-    if (now && now.parsingContent !== knownText) savedElsewhere()
+    if (!id.value || !(isDoubtful || Date.now() - heardAt > otherDeviceMs)) return
+    const now = await inTime(getShareResourceInfo({ id: id.value, userId: userId.value }).catch(() => undefined), questionMs)
+    // What is written from now on makes a plan anew.
+    if (now === null) id.value = ''
+    if (!now) return
+    const isNewer = isDoubtful || dayjs(now.operateTime).diff(textTime) > roundedMs
+    isDoubtful = false
+    heardAt = Date.now()
+    if (isNewer && !knownTexts.includes(now.parsingContent)) savedElsewhere()
+    else if (isNewer && !changed.value) takeName(now.resourceName)
   }
+
+  let isLooking = false
+
+  /** Who comes back from another device goes on with what was written there. */
+  function look(): void {
+    if (isLooking || !outerWindow.navigator.onLine) return
+    isLooking = true
+    void inLine(async () => { if (state.value === 'ready') await clearDoubt() }).finally(() => { isLooking = false })
+  }
+  onReturn(look)
+  outerWindow.addEventListener('focus', look)
+  onScopeDispose(() => outerWindow.removeEventListener('focus', look))
 
   async function sendText(pdf?: string): Promise<SavedPlan | undefined> {
     if (original && !id.value) parentId.value = await findFolder(original).catch(() => '')
     const sentChange = changes.value
     const parsingContent = writePlan(editor.state.doc)
+    knownTexts.push(parsingContent)
     try {
       const saved = await addOrEditTeachingPlan({
         resourceName: resourceName.value,
@@ -268,7 +302,9 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       // Not only when the PDF is there: whoever leaves is gone by then, and others may have written on.
       tellOfSave(storedChange.value === sentChange ? filePath.value : undefined)
       storedChange.value = sentChange
-      knownText = parsingContent
+      knownTexts = [parsingContent]
+      heardAt = Date.now()
+      textTime = saved.operateTime
       return saved
     } catch (error) {
       logFailure('save a plan', error)

@@ -1,7 +1,10 @@
 import type { InternalAxiosRequestConfig } from 'axios'
 
-/** A request to one of these never cancels an earlier one: two uploads may ask for their vouchers at once. */
-const cancelExemptUrls = ['fileUploadCheck']
+/**
+ * A request to one of these never cancels an earlier one: two uploads may ask for their vouchers at once, and the PDF of
+ * a lesson plan may follow while the next plan is stored.
+ */
+const cancelExemptUrls = ['fileUploadCheck', 'addOrEditTeachingPlan']
 
 /** All requests of the page that are on their way, by method and address; parameters don't count. */
 const pending = new Map<string, AbortController>()
