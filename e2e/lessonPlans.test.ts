@@ -4,6 +4,7 @@ import { expect, it } from 'vitest'
 import { type Board, openBoard } from './support/Board.ts'
 import { clickText } from './support/clickText.ts'
 import { copy, paste } from './support/clipboard.ts'
+import { compose } from './support/compose.ts'
 import { planText } from './support/planText.ts'
 import { pressTwice } from './support/pressTwice.ts'
 
@@ -334,7 +335,12 @@ it.each([
   await expect.poll(() => insert.isEnabled()).toBe(false)
   await formula.getByRole('button', { name: '确定' }).click()
   await insert.click()
-  await page.getByAltText('78').waitFor()
+  // Two presses choose the formula and not the word before it.
+  await pressTwice(page.getByAltText('78'))
+  await page.getByTitle('编辑', { exact: true }).waitFor()
+  // Nothing of the letters stays behind.
+  await compose(page, 'f', 'fen', '分母')
+  await planText(page).getByText(/[^a-z]分母/).waitFor()
   await page.getByLabel('思维导图').dblclick()
   await page.getByLabel('全屏').click()
   await page.frameLocator('dialog iframe').getByRole('button', { name: '子主题' }).click()
@@ -354,16 +360,20 @@ it.each([
   await page.getByTitle('预览', { exact: true }).click()
   await page.keyboard.press('Escape')
   // What is typed next stands behind the file, not in its place.
-  await page.keyboard.type('课前先读')
+  await page.getByText('swallow-plan.docx', { exact: true }).click()
+  await compose(page, 'k', 'ke', '课前')
+  await page.keyboard.type('先读')
+  await page.getByText('swallow-plan.docx', { exact: true }).dblclick()
+  await page.keyboard.type('请')
   await page.getByText('swallow-plan.docx', { exact: true }).click()
   await page.getByTitle('视图预览').click()
-  await page.keyboard.type('请')
+  await page.keyboard.type('敬')
   await startSave(page)
   await page.locator('.sync').filter({ hasText: '同步完成' }).waitFor()
 
   const again = await open()
   await again.getByAltText('78').waitFor()
-  await again.getByText('请课前先读').waitFor()
+  await again.getByText('敬请课前先读').waitFor()
   await again.frameLocator('[data-card=mind-map] iframe').getByText('几分之一').waitFor()
   await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()
 })

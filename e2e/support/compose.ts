@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core'
 export async function compose(page: Page, ...steps: string[]): Promise<void> {
   const session = await page.context().newCDPSession(page)
   for (const text of steps.slice(0, -1)) {
+    await session.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Process', windowsVirtualKeyCode: 229 })
     await session.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
   }
   await session.send('Input.insertText', { text: steps.at(-1)! })

@@ -1,6 +1,7 @@
 import { Node } from '@tiptap/core'
 import type { Node as ProseMirrorNode } from '@tiptap/pm/model'
-import { NodeSelection, Selection, TextSelection, type Transaction } from '@tiptap/pm/state'
+import { NodeSelection, Plugin, Selection, TextSelection, type Transaction } from '@tiptap/pm/state'
+import type { EditorView } from '@tiptap/pm/view'
 import { VueNodeViewRenderer } from '@tiptap/vue-3'
 import CardFrame from '../cards/CardFrame.vue'
 import { type CardValue, furtherData, writeValue } from '../document/cardValue'
@@ -46,16 +47,49 @@ function createCardNode(name: 'cardInline' | 'cardBlock') {
   })
 }
 
+const isCard = (node: ProseMirrorNode) => node.type.name.startsWith('card')
+
+/** What is written next stands behind a chosen card, not in its place. */
+function writeBehindCard({ state: { selection, tr, schema }, dispatch }: EditorView): void {
+  if (!(selection instanceof NodeSelection) || !isCard(selection.node)) return
+  const { to, node } = selection
+  if (node.isBlock) tr.insert(to, schema.nodes.paragraph!.create())
+  dispatch(tr.setSelection(TextSelection.create(tr.doc, node.isBlock ? to + 1 : to)))
+}
+
+const choosing = new Plugin({
+  props: {
+    /** A double press chooses the card as a single one does: the browser would choose the word beside it. */
+    handleDoubleClickOn({ state, dispatch }, _position, node, start) {
+      if (!isCard(node)) return false
+      dispatch(state.tr.setSelection(NodeSelection.create(state.doc, start)))
+      return true
+    },
+    handleDOMEvents: {
+      keydown(view, { key, keyCode, ctrlKey, metaKey }) {
+        // Input methods begin here: if the cursor moved any later, their first letter would stay in the text.
+        const isComposed = keyCode === 229
+        // Below a block card Enter makes a line by itself.
+        const isNewLine = key === 'Enter' && view.state.selection.$from.parent.isTextblock
+        if (isComposed || isNewLine || (key.length === 1 && !ctrlKey && !metaKey)) writeBehindCard(view)
+      },
+      // What is chosen from a list, written by hand or spoken comes without a key of its own.
+      compositionstart: writeBehindCard,
+      beforeinput: (view, { inputType }) => { if (inputType === 'insertText') writeBehindCard(view) },
+    },
+  },
+})
+
 export const CardBlock = createCardNode('cardBlock')
 
 export const CardInline = createCardNode('cardInline').extend({
+  addProseMirrorPlugins: () => [choosing],
   addCommands: () => ({
     insertCard: (name, value, type = 'inline') => ({ state, tr, dispatch }) => {
       if (!dispatch) return true
       const { cardBlock, cardInline, paragraph } = state.schema.nodes
       const card = (type === 'block' ? cardBlock : cardInline)!.create({ name, value: writeValue(value) })
-      // A chosen card keeps its place: the new one comes behind it.
-      if (tr.selection instanceof NodeSelection) tr.setSelection(Selection.near(tr.doc.resolve(tr.selection.to)))
+      goBehindChosen(tr)
       if (type === 'inline') {
         tr.replaceSelectionWith(card, false)
         return true
@@ -77,6 +111,13 @@ export const CardInline = createCardNode('cardInline').extend({
     },
   }),
 })
+
+/** What is chosen, be it a card or words, keeps its place: the new comes behind it. */
+export function goBehindChosen(tr: Transaction): boolean {
+  const { selection, doc } = tr
+  if (!selection.empty) tr.setSelection(Selection.near(doc.resolve(selection.to), selection instanceof NodeSelection ? 1 : -1))
+  return true
+}
 
 /** Puts a block behind the one with the cursor, or in its place when that is empty; answers where the new one ends. */
 function insertBlock(tr: Transaction, block: ProseMirrorNode): number {
