@@ -350,4 +350,12 @@ it('takes the questions of a Word document into the own bank, and one of them in
   await field(page, '题目').click()
   await page.keyboard.press('Control+V')
   await field(page, '题目').getByText('用边长 $3$ 分米的方砖铺这间教室（长 $9$ 米').waitFor()
+  // The table came first, and the words belong above it.
+  await clickText(field(page, '答案'))
+  await paste(page, { 'text/html': '<table><tr><td>长</td><td>宽</td></tr></table>' })
+  await page.keyboard.type('作图')
+  await clickText(field(page, '答案').getByText('长'))
+  await page.keyboard.press('ArrowUp')
+  await page.keyboard.type('如表')
+  await expect.poll(() => field(page, '答案').locator('p').allInnerTexts()).toEqual(['如表', '长', '宽', '作图'])
 })

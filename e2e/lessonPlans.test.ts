@@ -225,6 +225,11 @@ it('writes on in the text after naming the plan, and below a table at its end', 
   await page.mouse.click(x + 100, y + height - 10)
   await page.keyboard.type('再写')
   await page.getByText('再写', { exact: true }).waitFor()
+  await page.getByText('环节').click()
+  for (const [tool, rows] of [['在下方插入行', 3], ['删除行', 2]] as const) {
+    await pressTwice(page.getByTitle(tool, { exact: true }))
+    await expect.poll(() => page.getByRole('row').count()).toBe(rows)
+  }
 })
 
 async function writeBehind(page: Page, place: string, text: string): Promise<void> {

@@ -3,7 +3,7 @@ import { Document } from '@tiptap/extension-document'
 import { HardBreak } from '@tiptap/extension-hard-break'
 import { Image } from '@tiptap/extension-image'
 import { Italic } from '@tiptap/extension-italic'
-import { BulletList, ListItem, OrderedList } from '@tiptap/extension-list'
+import { BulletList, ListItem } from '@tiptap/extension-list'
 import { Paragraph } from '@tiptap/extension-paragraph'
 import { Subscript } from '@tiptap/extension-subscript'
 import { Superscript } from '@tiptap/extension-superscript'
@@ -12,8 +12,9 @@ import { Text } from '@tiptap/extension-text'
 import { TextAlign } from '@tiptap/extension-text-align'
 import { BackgroundColor, Color, TextStyle } from '@tiptap/extension-text-style'
 import { Underline } from '@tiptap/extension-underline'
-import { Placeholder, UndoRedo } from '@tiptap/extensions'
+import { Gapcursor, Placeholder, UndoRedo } from '@tiptap/extensions'
 import { cellBackground } from '../../pasting/cellBackground'
+import { NumberedList } from '../../pasting/NumberedList'
 
 /** A picture shows at once, and carries the id of its upload until it has its place in the storage. */
 const Picture = Image.extend({
@@ -41,7 +42,7 @@ export const fieldExtensions = [
   BackgroundColor,
   TextAlign.configure({ types: ['paragraph'] }),
   BulletList,
-  OrderedList,
+  NumberedList,
   ListItem,
   Table,
   TableRow,
@@ -49,5 +50,6 @@ export const fieldExtensions = [
   TableHeader.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),
   Picture,
   UndoRedo,
+  Gapcursor,
   Placeholder.configure({ placeholder: '请输入内容...' }),
 ]

@@ -17,16 +17,67 @@ it('keeps the shares of a wide table’s columns while its teacher writes', () =
   editor.destroy()
 })
 
-it.each([
+it('begins a new choice on chosen cells, and writes on behind the words of merged ones', () => {
+  const editor = open('<table><tbody><tr><td>a</td><td>b</td></tr></tbody></table>')
+  editor.commands.setCellSelection({ anchorCell: 2, headCell: 7 })
+  const carry = new Event('dragstart', { bubbles: true, cancelable: true })
+  editor.view.dom.dispatchEvent(carry)
+  expect(carry.defaultPrevented).toBe(true)
+  editor.commands.mergeCells()
+  editor.commands.insertContent('c')
+  expect(editor.getText({ blockSeparator: ' ' }).trim()).toMatch(/a +bc/)
+  editor.destroy()
+})
+
+it.each<[place: string, stored: string, position: number, pasted?: string]>([
   ['before a heading', '<p><br></p><h2>next</h2>', 1],
   ['at the end of a line', '<p>a</p><h2>next</h2>', 2],
   ['at the end of a list', '<ul><li>a</li></ul><h2>next</h2>', 4],
   ['in a cell', '<table><tbody><tr><td><p><br></p></td><td>next</td></tr></tbody></table>', 4],
-])('goes on writing right behind a pasted table %s', (_place, stored, position) => {
+  ['of chosen cells', '<p>a</p><h2>next</h2>', 2, '<table data-pm-slice="1 1 -2 []"><tbody><tr><td>first</td><td>cell</td></tr></tbody></table>'],
+])('goes on writing right behind a pasted table %s', (_place, stored, position, pasted = '<p>first</p><table><tbody><tr><td>cell</td></tr></tbody></table>') => {
   const editor = open(stored)
   editor.commands.setTextSelection(position)
-  editor.view.pasteHTML('<p>first</p><table><tbody><tr><td>cell</td></tr></tbody></table>')
+  editor.view.pasteHTML(pasted)
   editor.commands.insertContent('more')
   expect(editor.getText({ blockSeparator: ' ' }).replace(/\s+/g, ' ')).toMatch(/first cell more next$/)
+  editor.destroy()
+})
+
+it.each([
+  ['a cell behind its words', '<td>x</td>', '<td>a</td><td>b</td>', 'ax b'],
+  ['cells beside filled ones', '<td>x</td><td>y</td>', '<td><p><br></p></td><td>b</td>', 'x y b'],
+  ['merged cells', '<td>x</td><td rowspan="2">y</td></tr><tr><td>z</td>', '<td>a</td><td>b</td>', 'a x y z b'],
+])('keeps what is written in a table when somebody pastes %s', (_what, pasted, stored, words) => {
+  const editor = open(`<table><tbody><tr>${stored}</tr></tbody></table>`)
+  editor.commands.setTextSelection(editor.state.doc.resolve(4).end())
+  editor.view.pasteHTML(`<table><tbody><tr>${pasted}</tr></tbody></table>`)
+  expect(editor.getText({ blockSeparator: ' ' }).trim().replace(/\s+/g, ' ')).toBe(words)
+  editor.destroy()
+})
+
+it('puts pasted cells in the place of chosen ones', () => {
+  const editor = open('<table><tbody><tr><td>a</td><td>b</td><td>c</td></tr></tbody></table>')
+  editor.commands.setCellSelection({ anchorCell: 2, headCell: 7 })
+  editor.view.pasteHTML('<table><tbody><tr><td>x</td><td>y</td></tr></tbody></table>')
+  expect(editor.getText({ blockSeparator: ' ' }).trim().replace(/\s+/g, ' ')).toBe('x y c')
+  editor.destroy()
+})
+
+it('leaves a merged cell whole when chosen cells are pasted above it', () => {
+  const editor = open('<table><tbody><tr><td>a</td><td><p><br></p></td></tr><tr><td colspan="2"><p><br></p></td></tr></tbody></table>')
+  editor.commands.setTextSelection(9)
+  editor.view.pasteHTML('<table data-pm-slice="1 1 -2 []"><tbody><tr><td>x</td></tr><tr><td>y</td></tr></tbody></table>')
+  expect(editor.state.doc.firstChild!.lastChild!.childCount).toBe(1)
+  expect(editor.getText({ blockSeparator: ' ' })).toMatch(/a +x +y/)
+  editor.destroy()
+})
+
+it('takes away the indent below a table by Backspace, and then nothing more', () => {
+  const editor = open('<table><tbody><tr><td>a</td></tr></tbody></table><p style="text-indent: 2em">next</p>')
+  editor.commands.setTextSelection(editor.state.doc.content.size - 5)
+  const erase = () => editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key: 'Backspace', bubbles: true, cancelable: true }))
+  expect([erase(), erase()]).toEqual([false, false])
+  expect([editor.getText({ blockSeparator: ' ' }).trim(), editor.state.doc.lastChild!.attrs.indent]).toEqual(['a next', null])
   editor.destroy()
 })
