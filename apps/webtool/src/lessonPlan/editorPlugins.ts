@@ -15,6 +15,7 @@ import { UndoRedo } from '@tiptap/extensions'
 import { openWhenInserted } from './cards/freshCards'
 import { editorPluginOptions } from './editorPluginOptions'
 import { BlockFormat } from './extensions/blockFormat'
+import { goBehindChosen } from './extensions/cards'
 import { bulletedList, numberedList, taskList } from './extensions/flatLists'
 import { MarkRange } from './extensions/markRange'
 import { Mention } from './extensions/mention'
@@ -125,12 +126,12 @@ export function runPlugin(editor: Editor, name: string, value?: string): void {
 function setHeading(editor: Editor, name = 'p'): void {
   const level = heading.enableTypes.find((type) => `h${type}` === name)
   const chain = editor.chain().focus()
-  if (level) chain.setHeading({ level }).run()
+  if (level) chain.endItems().setHeading({ level }).run()
   else if (name === 'p') chain.setParagraph().run()
 }
 
 function insertTable(editor: Editor): void {
-  editor.chain().focus().insertTable({ rows: 3, cols: 3, withHeaderRow: false }).command(({ tr, state }) => {
+  editor.chain().focus().command(({ tr }) => goBehindChosen(tr)).writeBelowItem().insertTable({ rows: 3, cols: 3, withHeaderRow: false }).command(({ tr, state }) => {
     // Nobody could write on under a table that ends the plan, or that stands before a heading.
     const end = tr.selection.$from.after(1)
     if (tr.doc.nodeAt(end)?.type.name !== 'paragraph') tr.insert(end, state.schema.nodes.paragraph!.create())

@@ -1,5 +1,6 @@
 import { Extension } from '@tiptap/core'
 import { lineHeights } from '../document/pasteFilter'
+import { isInItem } from './flatLists'
 
 declare module '@tiptap/core' {
   interface Commands<ReturnType> {
@@ -15,11 +16,25 @@ const blocks = ['paragraph', 'heading']
 const indentStep = 2
 const deepestIndent = 20
 
+/** Backspace takes the indent away before it joins a paragraph to the one above. */
+const IndentKeys = Extension.create({
+  name: 'indentKeys',
+  // Below a table the keys of tables would stop it.
+  priority: 110,
+  addKeyboardShortcuts: () => ({
+    Backspace({ editor }) {
+      const { $from, empty } = editor.state.selection
+      return empty && !$from.parentOffset && Boolean($from.parent.attrs.indent) && !isInItem($from) && editor.commands.shiftIndent(-1)
+    },
+  }),
+})
+
 /** Line height and indent of paragraphs and headings. Lists and tables begin at the side where their language does. */
 export const BlockFormat = Extension.create({
   name: 'blockFormat',
   // In lists and tables Tab has a meaning of its own.
   priority: 50,
+  addExtensions: () => [IndentKeys],
 
   addGlobalAttributes: () => [{
     types: blocks,

@@ -2,6 +2,7 @@ import { Editor } from '@tiptap/core'
 import { expect, it } from 'vitest'
 import { openPlan, planExtensions } from '../createPlanEditor'
 import { writePlan } from '../document/writePlan'
+import { runPlugin } from '../editorPlugins'
 
 const list = (start: number, level: number, ...items: string[]) => `<ol start="${start}" data-indent="${level}">${items.map((item) => `<li>${item}</li>`).join('')}</ol>`
 
@@ -36,10 +37,92 @@ it.each([
   editor.destroy()
 })
 
+it.each([
+  ['text', (editor: Editor) => editor.commands.toggleFlatList('orderedList'), '<p>here</p>'],
+  ['a heading', (editor: Editor) => runPlugin(editor, 'heading', 'h3'), '<h3>here</h3>'],
+])('an item that becomes %s leaves the list, which goes on counting', (_what, change, item) => {
+  const editor = editorAt('here', list(1, 0, 'a', 'here', 'c'))
+  change(editor)
+  expect(writePlan(editor.state.doc)).toBe(list(1, 0, 'a') + item + list(2, 0, 'c'))
+  editor.destroy()
+})
+
+it.each([
+  ['an entry more', (editor: Editor) => editor.commands.splitListItem('listItem'), list(1, 0, 'a', '<br>', 'here'), 4],
+  ['an entry less', (editor: Editor) => editor.commands.joinBackward(), list(1, 0, 'a<br>here'), 2],
+  ['a deeper first entry', (editor: Editor) => editor.chain().setTextSelection(3).shiftListIndent(1).run(), list(1, 1, 'a') + list(1, 0, 'here'), 2],
+  ['bullets for a moment', (editor: Editor) => editor.chain().toggleFlatList('bulletList').run() && editor.commands.toggleFlatList('orderedList'), list(1, 0, 'a', 'here'), 3],
+])('a list counts on behind a note when the one above gets %s', (_case, change, above, number) => {
+  const editor = editorAt('here', `${list(1, 0, 'a', 'here')}<p>note</p>${list(3, 0, 'c')}<h2>next</h2>${list(1, 0, 'd')}`)
+  change(editor)
+  expect(writePlan(editor.state.doc)).toBe(`${above}<p>note</p>${list(number, 0, 'c')}<h2>next</h2>${list(1, 0, 'd')}`)
+  editor.destroy()
+})
+
 it('stores further lines of an item without numbers of their own', () => {
   const editor = editorAt('here', list(1, 0, 'a', 'here', 'c'))
   editor.commands.joinBackward()
   expect(writePlan(editor.state.doc)).toBe(list(1, 0, 'a<br>here', 'c'))
+  editor.destroy()
+})
+
+it('keeps a chosen picture when Enter begins the next item', () => {
+  const editor = editorAt('here', list(1, 0, 'here<card type="inline" name="image" value="data:%7B%7D"></card>'))
+  editor.commands.setNodeSelection(editor.state.selection.from + 'here'.length)
+  editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }))
+  expect(writePlan(editor.state.doc)).toMatch(/here<card [^>]*name="image".*<li><br><\/li>/)
+  editor.destroy()
+})
+
+it.each([
+  ['Backspace', 'below a list', `${list(1, 0, 'a', 'b')}<p>here</p>${list(3, 0, 'c')}`, list(1, 0, 'a', 'bhere', 'c')],
+  ['Delete', 'of a list', list(1, 0, 'a', 'here', 'c'), list(1, 0, 'a', 'herec')],
+  ['Delete', 'above a list', `<p>here</p>${list(1, 0, 'a', 'b')}`, `<p>herea</p>${list(1, 0, 'b')}`],
+])('%s in a line %s joins it to the one beside it at once', (key, _place, before, after) => {
+  const editor = editorAt('here', before)
+  if (key === 'Delete') editor.commands.setTextSelection(editor.state.selection.$from.end())
+  editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }))
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('takes the first entry out of a deeper list alone by Backspace', () => {
+  const editor = editorAt('here', list(1, 0, 'a') + list(1, 1, 'here', 'c'))
+  editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key: 'Backspace', bubbles: true, cancelable: true }))
+  expect(writePlan(editor.state.doc)).toBe(list(1, 0, 'a', 'here') + list(1, 1, 'c'))
+  editor.destroy()
+})
+
+it.each([
+  ['as they are written', 'B. pear\nC. plum', '<p>here</p>', '<p>hereB. pear</p><p>C. plum</p>'],
+  ['as entries of the list they come into', 'b\nc', list(1, 0, 'here', 'd'), list(1, 0, 'hereb', 'c', 'd')],
+])('takes pasted lines %s', (_how, text, before, after) => {
+  const editor = editorAt('here', before)
+  editor.commands.setTextSelection(editor.state.selection.$from.end())
+  const clipboardData = { getData: (type: string) => (type === 'text/plain' ? text : ''), files: [] }
+  editor.view.pasteText(text, { clipboardData } as unknown as ClipboardEvent)
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('takes a text that was copied whole into a list, without its blank lines, and writes on behind it', () => {
+  const editor = editorAt('here', list(1, 0, 'here', 'd'))
+  editor.commands.setTextSelection(editor.state.selection.$from.end())
+  editor.view.pasteHTML('<p data-pm-slice="0 0 []">b</p><p><br></p><p>c</p>')
+  editor.commands.insertContent('!')
+  expect(writePlan(editor.state.doc)).toBe(list(1, 0, 'hereb', 'c!', 'd'))
+  editor.destroy()
+})
+
+it.each([
+  ['an item', list(1, 0, 'a', 'here', 'c'), `${list(1, 0, 'a', 'here')}<p><br></p>${list(3, 0, 'c')}`],
+  ['an empty item', list(1, 0, 'here', 'c'), `<p><br></p>${list(1, 0, 'c')}`],
+])('makes room for a table below %s, and the list goes on counting', (item, before, after) => {
+  const editor = editorAt('here', before)
+  const { from } = editor.state.selection
+  if (item === 'an empty item') editor.commands.deleteRange({ from, to: from + 'here'.length })
+  editor.commands.writeBelowItem()
+  expect(writePlan(editor.state.doc)).toBe(after)
   editor.destroy()
 })
 

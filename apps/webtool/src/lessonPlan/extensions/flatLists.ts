@@ -1,7 +1,11 @@
 import { type Attributes, Extension, wrappingInputRule } from '@tiptap/core'
-import { BulletList, ListItem, OrderedList, TaskItem, TaskList } from '@tiptap/extension-list'
+import { BulletList, ListItem, TaskItem, TaskList } from '@tiptap/extension-list'
+import { isHistoryTransaction } from '@tiptap/pm/history'
 import type { Node, ResolvedPos } from '@tiptap/pm/model'
 import { type EditorState, Plugin, TextSelection, type Transaction } from '@tiptap/pm/state'
+import { isInTable } from '@tiptap/pm/tables'
+import { Mapping } from '@tiptap/pm/transform'
+import { NumberedList } from '../../pasting/NumberedList'
 import { kept, parseJson } from './attribute'
 
 declare module '@tiptap/core' {
@@ -10,8 +14,14 @@ declare module '@tiptap/core' {
       shiftListIndent: (by: 1 | -1) => ReturnType
       /** Turns the selected blocks into a list of a kind, or back, and keeps each item's level. */
       toggleFlatList: (list: 'bulletList' | 'orderedList') => ReturnType
+      /** Makes paragraphs of the selected items. The list goes on counting behind them. */
+      endItems: () => ReturnType
       /** Ends an empty item: it goes out by one level, at last out of the list. */
       leaveEmptyItem: () => ReturnType
+      /** Goes on below the item with the cursor, where a table can stand. An empty one makes room for it. */
+      writeBelowItem: () => ReturnType
+      /** Joins the lines before and behind the cursor where a list ends, begins or goes on. The engine would first give a number, or take one away. */
+      joinListLine: (by: 1 | -1) => ReturnType
     }
   }
 }
@@ -53,6 +63,41 @@ function countOn(tr: Transaction): void {
     // Those before it may have changed just now.
     const number = node.attrs.start ? nextNumber(tr.doc.resolve(position).parent, index, node.attrs.listIndent as number) : undefined
     if (number !== undefined && number !== node.attrs.start) tr.setNodeAttribute(position, 'start', number)
+    return !node.isTextblock && !isList(node.type.name)
+  })
+}
+
+const isLike = (list: Node, other?: Node | null) => other?.type === list.type && other.attrs.listIndent === list.attrs.listIndent
+
+/** Notes and tables stand between steps: a list that went on counting over them still does when the one above changes. */
+function countOverTexts(tr: Transaction, before: Node, mapping: Mapping): void {
+  const start = before.content.findDiffStart(tr.doc.content)
+  if (start === null) return
+  let end = before.content.findDiffEnd(tr.doc.content)!.a
+  before.descendants((node, position, parent, index) => {
+    let above = position
+    for (let place = index - 1; node.attrs.start > 1 && place >= 0; place--) {
+      const list = parent!.child(place)
+      above -= list.nodeSize
+      if (!isLike(node, list)) continue
+      if (above >= end || above + list.nodeSize <= start) break
+      const here = mapping.map(position)
+      const now = tr.doc.nodeAt(here)
+      if (list.attrs.start + list.childCount !== node.attrs.start || !isLike(node, now) || now!.attrs.start !== node.attrs.start) break
+      const [from, to] = [mapping.map(above, -1), mapping.map(above + list.nodeSize)]
+      // What is no list for now may become one again.
+      let number = Number(tr.doc.textBetween(from, to, '', '*') ? node.attrs.start : list.attrs.start)
+      tr.doc.nodesBetween(from, to, (rest) => {
+        if (isLike(node, rest)) number = Number(rest.attrs.start) + rest.childCount
+        return !rest.isTextblock
+      })
+      if (number !== node.attrs.start) {
+        tr.setNodeAttribute(here, 'start', number)
+        // Those that go on from this one follow.
+        end = Math.max(end, position + node.nodeSize)
+      }
+      break
+    }
     return !node.isTextblock && !isList(node.type.name)
   })
 }
@@ -133,39 +178,84 @@ const FlatLists = Extension.create({
         if (dispatch) tr.setNodeMarkup($from.before(depth), state.schema.nodes[name], { listIndent: current.attrs.listIndent })
         return true
       }
-      return editor.isActive(name) ? commands.liftListItem('listItem') : commands.toggleList(name, 'listItem')
+      return editor.isActive(name) ? commands.endItems() : commands.toggleList(name, 'listItem')
     },
 
-    leaveEmptyItem: () => ({ state, tr, commands, dispatch }) => {
+    endItems: () => ({ tr, commands, dispatch }) => {
+      const { $from, $to } = tr.selection
+      if (!isInItem($from) || !isInItem($to) || $from.start(-2) !== $to.start(-2)) return false
+      const [list, above, depth] = [$from.node(-2), $from.index(-2), $from.depth - 2]
+      if (!commands.liftListItem($from.node(-1).type.name)) return false
+      if (!dispatch || !list.attrs.start) return true
+      const behind = tr.selection.$to.after(depth)
+      if (tr.doc.nodeAt(behind)?.type === list.type) tr.setNodeAttribute(behind, 'start', Number(list.attrs.start) + above)
+      return true
+    },
+
+    leaveEmptyItem: () => ({ state, commands }) => {
       const { $from, empty } = state.selection
       if (!empty || !isInItem($from) || $from.node(-1).content.size > 2) return false
-      const list = $from.node(-2)
-      if (list.attrs.listIndent) return commands.shiftListIndent(-1)
-      const above = $from.index(-2)
-      if (!commands.liftListItem($from.node(-1).type.name)) return false
-      const goesOn = list.attrs.start && above < list.childCount - 1
-      if (dispatch && goesOn) tr.setNodeAttribute(tr.selection.$from.after(), 'start', Number(list.attrs.start) + above)
+      return $from.node(-2).attrs.listIndent ? commands.shiftListIndent(-1) : commands.endItems()
+    },
+
+    writeBelowItem: () => ({ state, tr, dispatch }) => {
+      const { $from } = tr.selection
+      if (!dispatch || !isInItem($from)) return true
+      const [list, index, end] = [$from.node(-2), $from.index(-2), $from.after(-1)]
+      const isEmpty = $from.node(-1).content.size === 2
+      if (index < list.childCount - 1) {
+        const start = list.attrs.start ? { start: Number(list.attrs.start) + index + (isEmpty ? 0 : 1) } : {}
+        tr.split(end, 1, [{ type: list.type, attrs: { ...list.attrs, ...start } }])
+      }
+      tr.insert(end + 1, state.schema.nodes.paragraph!.create()).setSelection(TextSelection.create(tr.doc, end + 2))
+      if (isEmpty) tr.delete(index ? $from.before(-1) : $from.before(-2), index ? end : end + 1)
+      return true
+    },
+
+    joinListLine: (by) => ({ tr, commands }) => {
+      const { $from, empty } = tr.selection
+      const { parent, parentOffset, depth } = $from
+      if (!empty || !depth || parentOffset !== (by > 0 ? parent.content.size : 0)) return false
+      // The engine would take the whole deeper list along.
+      if (by < 0 && isInItem($from) && !$from.index(-1) && !$from.index(-2) && $from.node(-2).attrs.listIndent) return commands.shiftListIndent(-1)
+      const isBesideList = isList($from.node(-1).maybeChild($from.index(-1) + by)?.type.name ?? '')
+      // An empty line above a list only goes, and an indent goes before the line.
+      const mayJoin = by > 0 ? isInItem($from) || (isBesideList && parent.content.size > 0) : isBesideList && !parent.attrs.indent
+      if (!mayJoin || !(by > 0 ? commands.joinTextblockForward() : commands.joinTextblockBackward())) return false
+      const $joined = tr.selection.$from
+      if (!isInItem($joined)) return true
+      const [above, behind] = [$joined.node(-2), $joined.after(-2)]
+      const next = tr.doc.resolve(behind).nodeAfter?.attrs.start as number | undefined
+      if (!next || next === Number(above.attrs.start) + above.childCount) joinEqualLists(tr, behind)
       return true
     },
   }),
 
   addKeyboardShortcuts() {
     const shift = (by: 1 | -1) => () => {
-      const isInList = this.editor.isActive('listItem') || this.editor.isActive('taskItem')
-      if (isInList) this.editor.commands.shiftListIndent(by)
-      return isInList
+      const { state } = this.editor
+      const { $from, empty } = state.selection
+      if (!this.editor.isActive('listItem') && !this.editor.isActive('taskItem')) return false
+      // Behind the words of a cell Tab leads to the next one.
+      const mayLeave = isInTable(state) && empty
+      if (mayLeave && by > 0 && $from.parentOffset) return false
+      return this.editor.commands.shiftListIndent(by) || !mayLeave
     }
     return {
       Tab: shift(1),
       'Shift-Tab': shift(-1),
       Enter: () => this.editor.commands.leaveEmptyItem(),
+      Backspace: () => this.editor.commands.joinListLine(-1),
+      Delete: () => this.editor.commands.joinListLine(1),
     }
   },
 
   addProseMirrorPlugins: () => [new Plugin({
-    appendTransaction(transactions, _before, { tr }) {
-      if (!transactions.some(({ docChanged }) => docChanged)) return null
+    appendTransaction(transactions, before, { tr }) {
+      // What is undone gets its numbers back by itself.
+      if (!transactions.some(({ docChanged }) => docChanged) || transactions.some(isHistoryTransaction)) return null
       countOn(tr)
+      countOverTexts(tr, before.doc, new Mapping(transactions.flatMap(({ mapping }) => mapping.maps)))
       return tr.docChanged ? tr : null
     },
   })],
@@ -180,7 +270,7 @@ export const bulletedList = [
   ListItem.extend({ content: 'paragraph+' }),
   FlatLists,
 ]
-export const numberedList = [OrderedList.extend({ addAttributes() { return { start: (this.parent!() as Attributes).start!, ...withLevel } } })]
+export const numberedList = [NumberedList.extend({ addAttributes() { return { start: (this.parent!() as Attributes).start!, ...withLevel } } })]
 export const taskList = [
   TaskList.extend({ addAttributes: () => ({ ...withLevel, listClass: kept((element) => element.getAttribute('class')) }) }),
   // The label of the engine is English, and would turn Arabic lists round.
