@@ -1,5 +1,5 @@
 import { Extension } from '@tiptap/core'
-import type { Mark } from '@tiptap/pm/model'
+import type { Mark, Node } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
 import type { EditorView } from '@tiptap/pm/view'
 
@@ -11,13 +11,21 @@ declare module '@tiptap/core' {
     }
   }
   interface Storage {
-    paintFormat: { marks: readonly Mark[] | undefined }
+    paintFormat: Looks
   }
 }
 
-const restMs = 700
+interface Looks {
+  marks: readonly Mark[] | undefined
+  /** It was picked up as a whole, and makes headings of whole lines. */
+  heading?: Node
+}
 
-export const PaintFormat = Extension.create<object, { marks: readonly Mark[] | undefined }>({
+const restMs = 700
+/** After two presses a third may choose the whole line. */
+const thirdPressMs = 400
+
+export const PaintFormat = Extension.create<object, Looks>({
   name: 'paintFormat',
   addStorage: () => ({ marks: undefined }),
 
@@ -26,6 +34,8 @@ export const PaintFormat = Extension.create<object, { marks: readonly Mark[] | u
       togglePaintFormat: () => ({ state }) => {
         const { $from, from, to } = state.selection
         const marks = from === to ? $from.marks() : state.doc.resolve(from + 1).marks()
+        const isWhole = from === to || to - from === $from.parent.content.size
+        this.storage.heading = isWhole && $from.parent.type.name === 'heading' ? $from.parent : undefined
         this.storage.marks = this.storage.marks ? undefined : marks.filter((mark) => mark.type.name !== 'link')
         return true
       },
@@ -39,19 +49,20 @@ export const PaintFormat = Extension.create<object, { marks: readonly Mark[] | u
     let timer: ReturnType<typeof setTimeout> | undefined
 
     function paint(view: EditorView): void {
-      const { from, to } = view.state.selection
-      const { marks } = storage
+      const { from, to, $from, $to } = view.state.selection
+      const { marks, heading } = storage
       if (!marks || isGrowing || from === to) return
       const tr = view.state.tr.removeMark(from, to)
       for (const mark of marks) tr.addMark(from, to, mark)
+      if (heading && !$from.parentOffset && $to.parentOffset === $to.parent.content.size) tr.setBlockType(from, to, heading.type, heading.attrs)
       storage.marks = undefined
       view.dispatch(tr)
     }
 
-    function stopGrowing(view: EditorView): void {
+    function stopGrowing(view: EditorView, presses = 1): void {
       isGrowing = false
       // The selection is only there once the event is over.
-      if (storage.marks) setTimeout(paint, 0, view)
+      if (storage.marks) setTimeout(paint, presses === 2 ? thirdPressMs : 0, view)
     }
 
     return [new Plugin({
@@ -68,7 +79,7 @@ export const PaintFormat = Extension.create<object, { marks: readonly Mark[] | u
         handleDOMEvents: {
           mousedown(view) {
             isGrowing = true
-            document.addEventListener('mouseup', () => stopGrowing(view), { once: true })
+            document.addEventListener('mouseup', ({ detail }) => stopGrowing(view, detail), { once: true })
           },
           keydown: (_view, { key }) => { isGrowing ||= key === 'Shift' },
           keyup: (view, { key }) => { if (key === 'Shift') stopGrowing(view) },
