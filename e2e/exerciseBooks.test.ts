@@ -339,6 +339,11 @@ it('takes the questions of a Word document into the own bank, and one of them in
   await page.getByText('已导入5道习题').waitFor()
   await page.goto(board.address('webtool', 'Windows', '#/exercise-book/mybank'))
   await page.getByRole('article').filter({ hasText: '兔走触株' }).waitFor()
+  // The oldest have made room.
+  await page.getByRole('listitem', { name: '第 2 页' }).click()
+  await page.getByRole('article').filter({ hasText: '兔走触株' }).waitFor({ state: 'detached' })
+  await page.getByRole('article').first().waitFor()
+  await page.getByRole('listitem', { name: '第 1 页' }).click()
 
   // The drawn numbers have no text of their own.
   const tiles = page.getByText('分米的方砖')
