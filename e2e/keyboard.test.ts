@@ -88,6 +88,15 @@ it('passes through fields and texts, and changes nothing on the way', async () =
   await dialog.waitFor({ state: 'detached' })
   await workbench.getByRole('button', { name: '买粉笔' }).waitFor()
 
+  // Between the texts stand buttons that a typed blank would press.
+  const question = await board.open('webtool', 'Windows', '#/exercise-book/choice')
+  await question.getByRole('textbox', { name: '选项A' }).click()
+  for (const option of ['an ant', 'a bee']) {
+    await question.keyboard.type(option)
+    await question.keyboard.press('Tab')
+  }
+  await expect.poll(() => question.getByRole('textbox', { name: /选项[AB]/ }).allInnerTexts()).toEqual(['an ant', 'a bee'])
+
   const plan = await board.open('webtool', 'Windows', '#/editor')
   const text = plan.getByRole('textbox', { name: '教案正文' })
   await text.press('Tab')
