@@ -274,12 +274,19 @@ it('prints a paper with its code, gives it to a class once, and shows the next t
 
   await page.getByRole('button', { name: '下一步' }).click()
   await page.getByText('请您先把每题分数设置上').waitFor()
-  for (const score of await page.locator('aside > ul > li > div').getByRole('textbox').all()) await score.fill('30')
-  await page.keyboard.press('Tab')
+  await page.locator('aside > ul > li > div').getByRole('textbox').first().click()
+  for (let group = 1; group < before; group += 1) {
+    await page.keyboard.type('30')
+    await page.keyboard.press('Enter')
+  }
   await page.getByRole('button', { name: '下一步' }).click()
+  await page.getByLabel('作业名称').fill('识字')
   // Looking at the paper again costs nothing, nor does a second press lead any further back.
   await page.getByRole('button', { name: '上一步' }).dblclick()
   await page.getByText(`总分 ${30 * (before - 1)}`).waitFor()
+  await page.getByRole('button', { name: '下一步' }).click()
+  expect(await page.getByLabel('作业名称').inputValue()).toBe('识字')
+  await page.getByRole('button', { name: '上一步' }).click()
   await board.fault({ path: '/services/pictures/questions', status: 503 })
   await page.reload()
   await page.getByRole('button', { name: '下一步' }).click()
