@@ -117,6 +117,28 @@ it('writes a to-do line by line with files, and moves it when its steps are done
     await entry.fill(line)
     if (line !== '写记录') await entry.press('Enter')
   }
+  // Who holds the key down to empty a line keeps the lines above.
+  for (let count = 0; count < 9; count++) await page.keyboard.down('Backspace')
+  await page.keyboard.up('Backspace')
+  await entry.fill('写记录')
+  const deadline = dialog.getByRole('group', { name: '截止时间' }).getByRole('combobox')
+  await deadline.first().click()
+  await page.keyboard.type('2099-01-05')
+  await page.keyboard.press('Tab', { delay: 100 })
+  await page.keyboard.type('9:05', { delay: 30 })
+  await page.keyboard.press('Tab')
+  await expect.poll(() => deadline.last().inputValue()).toBe('09:05')
+  // A press that opens the panel keeps what is typed.
+  await page.keyboard.press('Shift+Tab')
+  await page.keyboard.type('9:06', { delay: 30 })
+  await deadline.last().click()
+  await page.keyboard.press('Tab')
+  await expect.poll(() => deadline.last().inputValue()).toBe('09:06')
+  await deadline.last().click()
+  // The kit has written the present time there.
+  await page.waitForFunction(() => getSelection()?.toString().length === 5)
+  await page.keyboard.type('16:30')
+  await page.keyboard.press('Enter')
   await dialog.getByRole('button', { name: '添加附件' }).click()
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('menuitem', { name: '本地文件' }).click()])
   await board.fault({ path: '/todo/', delayMs: 1500, times: 2 })
@@ -140,6 +162,7 @@ it('writes a to-do line by line with files, and moves it when its steps are done
   expect(body).toMatchObject({
     title: '家访',
     warnTime: '',
+    endTime: '2099-01-05 16:30:00',
     matterList: [{ matterName: '家访', matterState: '1', matterList: [{ matterName: '约时间' }, { matterName: '写记录' }] }],
     accessoryList: [{ resourceName: '名单', fileSuffix: '.PDF' }, { resourceName: 'README', fileSuffix: '' }, { bizType: 1 }],
   })
