@@ -74,6 +74,9 @@ it('makes, names, moves and deletes folders, and never offers a folder itself as
   await page.keyboard.press('Enter')
   await row(page, '第二单元').waitFor()
 
+  // The new folder is ticked by itself, but doesn't go along with what is ticked next.
+  await page.getByRole('checkbox', { name: '第一单元' }).click()
+  await page.getByText('已选择 1 项').waitFor()
   await act(page, '第一单元', '移动到')
   const dialog = page.getByRole('dialog')
   await dialog.getByRole('button', { name: '三年级语文' }).first().click()

@@ -7,7 +7,7 @@ import { ResourceType } from '../../shell/services/resourceTypes'
 import type { ResourceManager } from './useResourceManager'
 
 /** Makes new resources in the open folder. All but folders are made in apps of their own. */
-export function useResourceCreator({ resourceFilter, insertResource, checkedList, renamedId }: ResourceManager) {
+export function useResourceCreator({ resourceFilter, insertResource, selectNew, renamedId }: ResourceManager) {
   const { t } = useI18n()
   const uploadParams = () => ({ parentId: resourceFilter.value.parentId })
 
@@ -29,7 +29,7 @@ export function useResourceCreator({ resourceFilter, insertResource, checkedList
       folder: '1',
       updateTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
     }, 0)
-    checkedList.value = [id]
+    selectNew(id)
     renamedId.value = id
   }
 

@@ -58,7 +58,7 @@ export function useResourceList() {
     if (!data || store.resourceFilter.parentId !== parentId) return
     const id = String(data.id)
     insertResource({ ...data, id, folder: String(data.isFolder) })
-    checkedList.value = [id]
+    selection.selectNew(id)
     renamedId.value = id
   }
 
