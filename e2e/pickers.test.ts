@@ -144,6 +144,9 @@ it.each(hostKinds)('inserts the chosen simulation when %s calls for it', async (
   const board = await openBoard(screen)
   const page = await board.open('webtool', kind, '#/simulation')
   await page.getByRole('button', { name: '杠杆平衡' }).waitFor()
+  // More of them than a small window holds keep their names.
+  await page.setViewportSize({ width: 960, height: 480 })
+  expect(await page.getByRole('article').first().evaluate(({ clientHeight, scrollHeight }) => scrollHeight - clientHeight)).toBe(0)
   await board.run(kind, 'webtool', 'noticeInsert')
   await page.getByText('请选择插入的内容').waitFor()
   await page.getByRole('button', { name: '杠杆平衡' }).click()

@@ -8,7 +8,7 @@ import type { PersonalResource } from './personalResource'
 export function useCloudSpaceColumns() {
   const columns = useFileColumns(() => ({
     // Its cells hold the buttons of the row as well.
-    updateTime: { name: '更新时间', width: '236px', sortOptions: sortOptionsOf('a.updateTime', '按照更新时间升序', '按照更新时间降序') },
+    updateTime: { name: '更新时间', width: 'clamp(176px, 18.5vw, 236px)', sortOptions: sortOptionsOf('a.updateTime', '按照更新时间升序', '按照更新时间降序') },
     fileSize: { name: '大小', text: (file) => (!isFolder(file) && transformFileSize(file.fileSize)) || '-' },
   }))
   return computed((): ResourceListColumn<PersonalResource>[] => [
