@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { type Board, openBoard } from './support/Board.ts'
+import { paste } from './support/clipboard.ts'
 
 const chineseTeacher = '#/teacher-home?teacherId=1004&schoolId=11'
 
@@ -21,7 +22,8 @@ it('sends a colleague a file, who follows the sender and quotes a pack into a co
   const sender = await openAsEmily(board, '#/creation/home')
   await sender.getByRole('checkbox', { name: 'Animals Around Us' }).click()
   await sender.getByRole('button', { name: '分享', exact: true }).click()
-  await sender.getByPlaceholder('请输入手机号').fill('13800000001')
+  await sender.getByPlaceholder('请输入手机号').click()
+  await paste(sender, { 'text/plain': '\u202D138 0000 0001\u202C ' })
   await sender.getByRole('button', { name: '立即分享' }).click()
   await sender.getByText('分享成功').waitFor()
 

@@ -143,7 +143,7 @@ it('shows the chosen category although the first list is still on its way, and k
   await page.getByLabel('工具名称').fill('班级博客 ')
   await page.keyboard.press('Enter')
   await page.getByText('请输入有效的网址').waitFor()
-  await page.getByLabel('网址').fill('blog.school.example/3-2')
+  await page.getByLabel('网址').fill(' blog.school.example/3-2 ')
   await page.keyboard.press('Enter')
   await card(page, '班级博客').getByRole('button', { name: '查看' }).click()
   await expect.poll(async () => (await board.calls('Windows', 'viewApp'))[0]?.[1]).toBe('https://blog.school.example/3-2')
