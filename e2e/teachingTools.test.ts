@@ -18,7 +18,10 @@ it.each([
 it.each(allKinds)('reckons on the keys in %s', async (kind) => {
   const board = await openBoard({ viewport: { width: 420, height: 640 }, hasTouch: true })
   const page = await board.open('webtool', kind, '#/calculator')
-  for (const key of ['1', '2', '×', '3', '=']) await page.getByRole('button', { name: key, exact: true }).tap()
+  for (const key of ['1', '2', '×', '3']) await page.getByRole('button', { name: key, exact: true }).tap()
+  // The keyboard enters no second 3.
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: '=', exact: true }).tap()
   expect(await page.locator('output').textContent()).toBe('36')
   await page.getByRole('tab').nth(1).tap()
   for (const key of ['9', '√x', '+', '1', '=']) await page.getByRole('button', { name: key, exact: true }).tap()

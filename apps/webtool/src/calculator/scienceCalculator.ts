@@ -172,7 +172,7 @@ function changeNumber(state: ScienceState, change: (number: string) => string): 
 }
 
 function removeLast(state: ScienceState): ScienceState {
-  return state.showVal === '0' ? state : { ...state, showVal: shorten(state.showVal), isResetShowVal: false, isPlaced: false }
+  return state.showVal === '0' || awaitsOperand(state) ? state : { ...state, showVal: shorten(state.showVal), isResetShowVal: false, isPlaced: false }
 }
 
 function addPoint(state: ScienceState): ScienceState {
