@@ -57,15 +57,15 @@ it('keeps what is typed while a new column comes', async () => {
   expect(await Promise.all(cells)).toEqual(['85', '90', '92', '88', '7'])
 
   // A column of marks, typed as into any sheet; the last row makes room for more.
-  await page.getByLabel('B3').selectText()
-  for (const mark of ['71', '72', '73', '74']) {
+  await page.getByLabel('B3').click()
+  for (const [mark, key] of [['71', 'Enter'], ['72', 'ArrowDown'], ['73', 'Enter'], ['74', 'ArrowRight']] as const) {
     await page.keyboard.type(mark)
-    await page.keyboard.press('Enter')
+    await page.keyboard.press(key)
   }
   expect(await Promise.all(['B3', 'B4', 'B5', 'B6'].map((cell) => page.getByLabel(cell).inputValue()))).toEqual(['71', '72', '73', '74'])
 
   // A row of names, which goes on where the sheet has ended.
-  await page.getByLabel('C1').selectText()
+  await page.getByLabel('C1').dblclick()
   for (const name of ['Art', 'Music', 'Sports', 'Maths']) {
     await page.keyboard.type(name)
     await page.keyboard.press('Tab')

@@ -85,8 +85,9 @@ function isHeading(first: string[], others: string[][], besideNames: boolean): b
   return titles.length > 0 && titles.every(({ word, index }) => word && !others.some((cells) => wordIn(cells[index]) === word))
 }
 
-/** The letters of a cell, but not that of "1.4E+09". */
+/** The letters of a cell, but not that of "1.4E+09". Ranges as "90-100" are no numbers either. */
 function wordIn(cell = ''): string {
+  if (/\d\s*[-–—~～]\s*\d/.test(cell)) return '-'
   return cell.replace(/\de[+-]\d+$/i, '').replace(/\P{L}/gu, '')
 }
 

@@ -50,6 +50,7 @@ it.each([
   [1, 'Ida\tabsent\nBo\t90\nLi\tabsent', [['', 'Boys'], ['Ida', ''], ['Bo', '90'], ['Li', '']]],
   [2, 'Group\tMarks\nGroup 1\t85\nGroup 2\t90', [['', 'Marks'], ['Group 1', '85'], ['Group 2', '90']]],
   [2, '1月\t85\n2月\t90', [['', 'Boys'], ['1月', '85'], ['2月', '90']]],
+  [2, '分数段\t人数\n90-100\t5\n80-89\t12', [['', '人数'], ['90-100', '5'], ['80-89', '12']]],
   [2, 'CHF 5\tCHF 7', [['', 'Boys'], ['Monday', '5']]],
 ])('tells names from values, pasted into column %i: %j', (column, text, expected) => {
   expect(pasteCells(table, 1, column, text).slice(0, expected.length).map((cells) => cells.slice(1, 3))).toEqual(expected)
