@@ -95,13 +95,20 @@ it('keeps letters of a formula together, also as a template', async () => {
   await page.keyboard.press('Control+V')
   await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['', 'x', '2'])
 
+  // The first number takes the place of the word for a text.
+  await place(page, '文本', [1000, 500])
+  await page.mouse.dblclick(1000, 500)
+  await page.keyboard.type('3')
+  await page.mouse.click(1200, 600)
+  await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['', 'x', '2', '3'])
+
   // An emptied letter is gone, too.
   const [x, y] = await middleOf(page, '2')
   await page.mouse.dblclick(x!, y!)
   await page.keyboard.press('Control+A')
   await page.keyboard.press('Delete')
   await page.mouse.click(1200, 600)
-  await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['', 'x'])
+  await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['', 'x', '3'])
 })
 
 it('joins each copy of a template', async () => {
@@ -109,6 +116,10 @@ it('joins each copy of a template', async () => {
   const page = await board.open('webtool', 'Windows', '#/chemicalFormula')
   await page.getByRole('tab', { name: '公式库' }).click()
   for (const template of ['反应关系图', '反应关系图', '化学键']) await page.getByRole('button', { name: template }).click()
+  await expect.poll(() => page.locator('.lf-edge').count()).toBe(3)
+  await page.keyboard.press('Control+Z')
+  await expect.poll(() => page.locator('.lf-edge').count()).toBe(2)
+  await page.keyboard.press('Control+Y')
   await expect.poll(() => page.locator('.lf-edge').count()).toBe(3)
   const wire = page.locator('.lf-edge line').first()
   const before = await wire.getAttribute('y1')

@@ -5,8 +5,8 @@ import { pictureSize } from './support/pictureSize.ts'
 
 type Point = [x: number, y: number]
 
-/** Presses, moves and lets go, by mouse or by finger. */
-type Drag = (from: Point, to: Point) => Promise<void>
+/** Presses, moves and lets go, by mouse or by finger; a palm may rest beside it. */
+type Drag = (from: Point, to: Point, palm?: Point) => Promise<void>
 
 const dragWithMouse = (page: Page): Drag => async (from, to) => {
   await page.mouse.move(...from)
@@ -18,10 +18,11 @@ const dragWithMouse = (page: Page): Drag => async (from, to) => {
 async function dragWithFinger(page: Page): Promise<Drag> {
   const session = await page.context().newCDPSession(page)
   let timestamp = Date.now() / 1000
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number; id?: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: timestamp += 0.1 })
-  return async ([x, y], [toX, toY]) => {
+  return async ([x, y], [toX, toY], palm) => {
     await touch('touchStart', { x, y })
+    if (palm) await touch('touchStart', { x: palm[0], y: palm[1], id: 1 })
     for (let step = 1; step <= 8; step++) await touch('touchMove', { x: x + ((toX - x) * step) / 8, y: y + ((toY - y) * step) / 8 })
     // A finger that is still moving would throw, and the browser ignores the next tap.
     await touch('touchMove', { x: toX, y: toY + 1 })
@@ -116,8 +117,17 @@ it('draws with a finger, also beside a mouse', async () => {
   await page.getByRole('button', { name: '保存到模板库' }).waitFor()
   // Steeply down, where a list would scroll.
   await place(page, drag, '开关', [400, 900])
+  const palm = await page.context().newCDPSession(page)
+  await palm.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 1300, y: 500, id: 1 }] })
   await place(page, drag, '灯泡', [800, 900])
+  await palm.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   await expect.poll(() => shown(page)).toBe(2)
+  const lamp = () => page.locator('.lf-node').last().boundingBox()
+  const before = (await lamp())!
+  await drag([800, 900], [800, 700], [1300, 500])
+  await expect.poll(lamp).toEqual({ ...before, y: before.y - 200 })
+  await drag([800, 700], [800, 900])
+  await expect.poll(lamp).toEqual(before)
 
   await page.mouse.move(1000, 300)
   await page.mouse.move(1010, 300)
@@ -141,9 +151,9 @@ it('draws with a finger, also beside a mouse', async () => {
   await page.getByRole('button', { name: '选择区域' }).tap()
   await drag([420, 700], [1000, 900])
   const top = async () => (await page.locator('.lf-node').first().boundingBox())!.y
-  const before = await top()
+  const topBefore = await top()
   await drag([700, 760], [700, 560])
-  await expect.poll(top).toBeLessThan(before - 150)
+  await expect.poll(top).toBeLessThan(topBefore - 150)
 })
 
 it('keeps a circuit as a template, but only with its picture', async () => {

@@ -1,4 +1,5 @@
 import { ElementState, type LogicFlow, ModelType } from '@logicflow/core'
+import { TextNewModel } from '../shapes/baseModels'
 import { comeLevel } from './comeLevel'
 import { moveTogether } from './moveTogether'
 
@@ -65,8 +66,14 @@ function keepLabelInHand(kit: LogicFlow): void {
     finish()
     container.focus({ preventScroll: true })
   }, { capture: true })
-  // The first click gives the focus to the node one frame later.
-  kit.on('node:dbclick', () => requestAnimationFrame(() => container.querySelector<HTMLElement>('.lf-text-input')?.focus()))
+  kit.on('node:dbclick', ({ data: { id } }) => requestAnimationFrame(() => {
+    const label = container.querySelector<HTMLElement>('.lf-text-input')
+    // The first click gives the focus to the node one frame later.
+    label?.focus()
+    const node = kit.getNodeModelById(id)
+    // What is written takes the place of the word that stood for it.
+    if (label && node instanceof TextNewModel && node.isUnwritten) getSelection()?.selectAllChildren(label)
+  }))
 }
 
 /** Nobody sees a text that has been emptied, and the next step back would fill it again with the word for it. */

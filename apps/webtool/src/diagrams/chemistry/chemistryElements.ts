@@ -152,6 +152,10 @@ function defineSign({ type, isFixed = false, draw: drawSign }: Sign): ElementDef
 
 /** The letter of an "x₂". */
 class yuansuModel extends TextNewModel {
+  override get isUnwritten(): boolean {
+    return this.text.value === 'x'
+  }
+
   override getTextStyle() {
     return { ...super.getTextStyle(), fontSize: Number(this.properties.fontSize) || 16 }
   }

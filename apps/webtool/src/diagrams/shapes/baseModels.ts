@@ -86,6 +86,10 @@ export class TextNewModel extends withOwnStyle(TextNodeModel) {
     return 'text'
   }
 
+  get isUnwritten(): boolean {
+    return this.text.value === this.firstText
+  }
+
   override initNodeData(data: LogicFlow.NodeConfig): void {
     super.initNodeData(data)
     this.text.value ||= this.firstText
