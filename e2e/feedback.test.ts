@@ -55,6 +55,7 @@ it('takes a report from somebody who is not signed in, and tells of a file that 
   const page = await board.open('webtool', 'Windows', '#/feedback')
   await page.getByLabel('问题描述').fill('无法登录')
   await page.getByLabel('联系人').fill('李老师')
+  await page.keyboard.press('Enter')
   await page.getByLabel('联系方式').fill('li@school.test')
   expect(await board.requests('/getOSSOptions')).toEqual([])
 
