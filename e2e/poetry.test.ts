@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { hostKinds, openBoard } from './support/Board.ts'
+import { compose } from './support/compose.ts'
 
 const route = '#/ancientPoetry'
 const insertNames = { Windows: 'InsertGuShiCi', QT: 'InsertGuShiCi', Android: 'insertGuShiCi' }
@@ -110,7 +111,8 @@ it('suggests nothing that the text does not name, since a press inserts at once'
   await searchField(page).fill('江雪')
   await suggestion('江雪').waitFor()
   await board.fault({ path: '/getRelateListBySearch', delayMs: 500, times: 1 })
-  await searchField(page).fill('登高')
+  await searchField(page).selectText()
+  await compose(page, 'deng', '登高')
   expect(await suggestion('江雪').count()).toBe(0)
   await suggestion('登高').waitFor()
 })
