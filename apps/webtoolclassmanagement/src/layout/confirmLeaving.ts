@@ -10,5 +10,7 @@ export function confirmLeaving(): Promise<boolean> {
     cancelButtonText: t('common.cancel'),
     // The second press of a double one on a tab falls beside the question.
     closeOnClickModal: false,
+    // The way back has changed the address already.
+    closeOnHashChange: false,
   }).then(() => true, () => false)
 }
