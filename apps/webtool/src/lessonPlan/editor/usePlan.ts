@@ -126,6 +126,13 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   let heardAt = 0
   let textTime: string | undefined
 
+  /** The service has this text and no other. */
+  function know(stored: string | undefined, time: string): void {
+    knownTexts = [stored]
+    heardAt = Date.now()
+    textTime = time
+  }
+
   /** The PDF shows less than the text that came with it. */
   let hasOlderPdf = false
 
@@ -141,9 +148,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
         resourceName.value = plan.resourceName
         operateTime.value = formatTime(plan.operateTime)
         filePath.value = plan.filePath ?? ''
-        knownTexts = [plan.parsingContent]
-        heardAt = Date.now()
-        textTime = plan.operateTime
+        know(plan.parsingContent, plan.operateTime)
         openPlan(editor, plan.parsingContent ?? '')
         storedChange.value = printedChange.value = changes.value
       }
@@ -302,9 +307,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       // Not only when the PDF is there: whoever leaves is gone by then, and others may have written on.
       tellOfSave(storedChange.value === sentChange ? filePath.value : undefined)
       storedChange.value = sentChange
-      knownTexts = [parsingContent]
-      heardAt = Date.now()
-      textTime = saved.operateTime
+      know(parsingContent, saved.operateTime)
       return saved
     } catch (error) {
       logFailure('save a plan', error)
