@@ -1,3 +1,4 @@
+import { chooseText } from './chooseText'
 import { targetOf } from './targetOf'
 
 const pickers = '.el-date-editor, .el-date-picker__time-header'
@@ -15,7 +16,7 @@ export function pickByFinger(): void {
     const pressed = targetOf(event) as HTMLInputElement
     const isOpen = pressed === document.activeElement && pressed.getAttribute('aria-expanded') !== 'false'
     if (event.pointerType === 'touch' || !pressed.matches('input') || isOpen) return
-    // The kit chooses the hours alone, and the browser places the cursor after the click.
-    window.addEventListener('click', ({ target }) => { if (target === pressed) setTimeout(() => pressed.select()) }, { once: true, capture: true })
+    // The kit chooses the hours alone.
+    window.addEventListener('click', ({ target }) => { if (target === pressed) chooseText(pressed) }, { once: true, capture: true })
   }, true)
 }
