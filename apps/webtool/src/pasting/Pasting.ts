@@ -1,11 +1,13 @@
 import { Extension } from '@tiptap/core'
+import { isHistoryTransaction } from '@tiptap/pm/history'
 import { Fragment, type Node, type ResolvedPos, Slice } from '@tiptap/pm/model'
-import { Plugin, Selection } from '@tiptap/pm/state'
+import { Plugin, Selection, TextSelection } from '@tiptap/pm/state'
 import { CellSelection, isInTable, TableMap } from '@tiptap/pm/tables'
 import type { EditorView } from '@tiptap/pm/view'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
 import { readPasted } from './readPasted'
+import { eraseChosen, takePlace } from './takePlace'
 
 export interface PastingOptions {
   /** Brings what was read into the form of the editor's own texts. */
@@ -41,11 +43,16 @@ function asText(table: Node): Slice {
     : new Slice(Fragment.from([table, table.type.schema.nodes.paragraph!.create()]), 0, 1)
 }
 
-/** Chosen cells are copied without their table. */
-function withTable(slice: Slice): Slice {
-  const first = slice.content.firstChild
-  return first?.type.name === 'tableRow' ? new Slice(Fragment.from(first.type.schema.nodes.table!.create(null, slice.content)), 0, 0) : slice
+/** Chosen cells are copied without their table, and words out of a cell with it, as what stood around them. */
+function readCells(slice: Slice): Slice {
+  const { content, openStart, openEnd } = slice
+  const first = content.firstChild
+  if (first?.type.name === 'tableRow') return new Slice(Fragment.from(first.type.schema.nodes.table!.create(null, content)), 0, 0)
+  const areWords = first?.type.name === 'table' && content.childCount === 1 && isSingleCell(first) && openStart > 3 && openEnd > 3
+  return areWords ? new Slice(first.firstChild!.firstChild!.content, openStart - 3, openEnd - 3) : slice
 }
+
+const isOverLines = (selection: Selection): boolean => selection instanceof TextSelection && !selection.$from.sameParent(selection.$to)
 
 /** Chromium would go on writing above a table that was pasted before the line with the cursor. */
 function renewCursor({ dom, composing }: EditorView): void {
@@ -57,6 +64,27 @@ function renewCursor({ dom, composing }: EditorView): void {
 export const Pasting = Extension.create<PastingOptions>({
   name: 'pasting',
   addOptions: () => ({}),
+  /** Who cuts or erases comes in here, by whatever key. */
+  dispatchTransaction({ transaction, next }) {
+    const { state } = this.editor
+    // A text that comes from elsewhere may be empty, too.
+    const isStep = transaction.docChanged && !isHistoryTransaction(transaction) && transaction.getMeta('addToHistory') !== false
+    const isErased = isStep && isOverLines(state.selection) && transaction.doc.eq(state.tr.deleteSelection().doc)
+    next(isErased ? eraseChosen(state.tr).scrollIntoView() : transaction)
+  },
+  /** The engine can't split what is left of whole lines. */
+  addKeyboardShortcuts() {
+    return {
+      Enter: () => isOverLines(this.editor.state.selection) && this.editor.commands.command(({ state, commands }) => {
+        eraseChosen(state.tr)
+        // The state of a command follows its transaction when that is asked for.
+        const { $from } = state.tr.selection
+        const { name } = $from.node(-1).type
+        if (!name.endsWith('Item')) return commands.splitBlock()
+        return !$from.parent.content.size || commands.splitListItem(name)
+      }),
+    }
+  },
   addProseMirrorPlugins() {
     const { shape, onFiles } = this.options
     let clipboard: DataTransfer | null = null
@@ -85,21 +113,19 @@ export const Pasting = Extension.create<PastingOptions>({
           if (missingPictures && !isPictureFile) {
             showToast(useI18n().t('common.pictureNotPasted'), 'warning')
           }
+          // In what was copied here, a break at the end of a line is one: elsewhere it only keeps the line open.
+          for (const end of pasted.querySelector('[data-pm-slice]') ? pasted.querySelectorAll('br') : []) {
+            if (!end.nextSibling && (end.previousSibling || end.parentElement?.dataset.pmSlice)) end.after(new Comment())
+          }
           shape?.(pasted)
           return pasted.innerHTML
         },
-        /**
-         * A list takes the place of an empty line; the engine would put its first entry into it. Lines that are pasted into a list
-         * become entries of their own, without the blank ones between them. A table at the end gets a line below it: who writes on
-         * would do so in the next heading.
-         */
+        /** A table at the end gets a line below it: who writes on would do so in the next heading. */
         transformPasted(slice, { state }) {
           const { schema, selection: { $from, $to } } = state
-          const { content, openStart, openEnd } = withTable(slice)
-          const areChosen = content !== slice.content
+          const { content, openStart, openEnd } = readCells(slice)
+          const areChosen = slice.content.firstChild?.type.name === 'tableRow'
           const endsInTable = content.lastChild?.type.name === 'table'
-          // Words out of a cell bring their table along as what stood around them.
-          const areWords = openStart > 3 && content.childCount === 1
           const isInCell = Boolean($from.node(-1)?.type.spec.tableRole)
           // A table alone fills the cells from this one on, a single cell only chosen ones.
           if (isInTable(state) && endsInTable && content.childCount === 1) {
@@ -107,37 +133,59 @@ export const Pasting = Extension.create<PastingOptions>({
             const fills = !$from.parent.isTextblock || (!isSingleCell(table) && (isInCell ? mayFill($from, table, areChosen) : areChosen || openStart))
             return fills ? slice : asText(table)
           }
-          const item = $from.node(-1)
-          const lines = content.content.filter(({ childCount }) => childCount)
-          if (item?.type.name.endsWith('Item') && lines.length && content.childCount > 1 && content.content.every(({ type }) => type.name === 'paragraph')) {
-            const entries = lines.map((line) => item.type.create(null, line))
-            return new Slice(Fragment.from($from.node(-2).type.create(null, entries)), 3, 3)
-          }
-          const isInEmptyLine = ($from.depth === 1 || isInCell) && $from.parent.isTextblock && !$from.parent.content.size
-          const start = isInEmptyLine && content.firstChild?.type.name.endsWith('List') ? 0 : openStart
           const isAtLineEnd = $to.parent.isTextblock && $to.parentOffset === $to.parent.content.size
-          return endsInTable && isAtLineEnd && !areWords
-            ? new Slice(content.addToEnd(schema.nodes.paragraph!.create()), start, 1)
-            : new Slice(content, start, openEnd)
+          return endsInTable && isAtLineEnd
+            ? new Slice(content.addToEnd(schema.nodes.paragraph!.create()), openStart, 1)
+            : new Slice(content, openStart, openEnd)
         },
-        handlePaste(_view, { clipboardData }) {
-          const files = [...clipboardData?.files ?? []]
-          // Office programs put a picture of the text beside the text.
-          if (!onFiles || !files.length || (clipboardData?.getData('text/html') && !isPictureFile)) return false
-          onFiles(files)
+        /** Letters take the place of lines as words from an input method do. */
+        handleTextInput(view, from, to, text) {
+          const { selection, tr } = view.state
+          if (!isOverLines(selection) || from !== selection.from || to !== selection.to) return false
+          view.dispatch(eraseChosen(tr).insertText(text).scrollIntoView())
           return true
         },
-        handleDrop(view, event, _slice, isMoved) {
+        handlePaste(view, { clipboardData }, slice) {
+          const files = [...clipboardData?.files ?? []]
+          // Office programs put a picture of the text beside the text.
+          if (onFiles && files.length && (!clipboardData?.getData('text/html') || isPictureFile)) {
+            onFiles(files)
+            return true
+          }
+          const { tr } = view.state
+          if (takePlace(tr, slice) === undefined) return false
+          view.dispatch(tr.scrollIntoView().setMeta('paste', true).setMeta('uiEvent', 'paste'))
+          return true
+        },
+        handleDrop(view, event, slice, isMoved) {
+          const position = view.posAtCoords({ left: event.clientX, top: event.clientY })?.pos
           const files = [...event.dataTransfer?.files ?? []]
-          if (!onFiles || isMoved || !files.length) return false
-          onFiles(files, view.posAtCoords({ left: event.clientX, top: event.clientY })?.pos)
+          if (onFiles && !isMoved && files.length) {
+            onFiles(files, position)
+            return true
+          }
+          const { tr, doc, selection } = view.state
+          if (position === undefined || !(selection instanceof TextSelection) || !doc.resolve(position).parent.isTextblock) return false
+          if (isMoved) eraseChosen(tr)
+          // What is left of the last line may have moved.
+          const isNear = isMoved && position >= selection.from && position <= selection.$to.end()
+          const place = isNear ? tr.selection.from + Math.max(0, position - selection.to) : tr.mapping.map(position)
+          const start = takePlace(tr.setSelection(TextSelection.create(tr.doc, place)), slice)
+          if (start === undefined) return false
+          tr.setSelection(TextSelection.between(tr.doc.resolve(start), tr.selection.$to))
+          view.focus()
+          view.dispatch(tr.setMeta('uiEvent', 'drop'))
           return true
         },
       },
-      /** The engine chooses the cells that it has filled: the next letter would take the place of their words. */
       appendTransaction(transactions, before, { selection, tr }) {
-        const areFilled = !(before.selection instanceof CellSelection) && selection instanceof CellSelection && transactions.some(({ docChanged }) => docChanged)
-        return areFilled ? tr.setSelection(Selection.near(tr.doc.resolve(selection.$headCell.pos + selection.$headCell.nodeAfter!.nodeSize - 1), -1)) : null
+        if (!transactions.some(({ docChanged }) => docChanged)) return null
+        const wereChosen = before.selection instanceof CellSelection
+        // The engine leaves the cursor in the last of the cells that were cut: pasted there, they would take the place of others.
+        if (wereChosen && transactions[0]!.getMeta('uiEvent') === 'cut') return tr.setSelection(before.selection.map(tr.doc, transactions[0]!.mapping))
+        // It chooses the cells that it has filled: the next letter would take the place of their words. Whatever else is done to chosen cells, they stay chosen.
+        if ((wereChosen && !clipboard) || !(selection instanceof CellSelection)) return null
+        return tr.setSelection(Selection.near(tr.doc.resolve(selection.$headCell.pos + selection.$headCell.nodeAfter!.nodeSize - 1), -1))
       },
     })]
   },

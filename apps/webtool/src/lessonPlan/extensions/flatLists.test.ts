@@ -1,4 +1,7 @@
 import { Editor } from '@tiptap/core'
+import { closeHistory } from '@tiptap/pm/history'
+import { EditorState, TextSelection } from '@tiptap/pm/state'
+import { cellAround } from '@tiptap/pm/tables'
 import { expect, it } from 'vitest'
 import { openPlan, planExtensions } from '../createPlanEditor'
 import { writePlan } from '../document/writePlan'
@@ -141,5 +144,114 @@ it.each([
   expect(writePlan(editor.state.doc)).toBe(after)
   const { selection, doc } = editor.state
   expect(doc.textBetween(selection.from, selection.to)).toBe('firstcdlast')
+  editor.destroy()
+})
+
+it.each([
+  ['the last step goes first', 'c', 'here', `<h2>head</h2>${list(1, 0, 'c', 'here', 'b')}<p>note</p><h2>next</h2>`],
+  ['a step goes before a heading', 'b', 'next', `<h2>head</h2>${list(1, 0, 'here', 'c')}<p>note</p>${list(1, 0, 'b')}<h2>next</h2>`],
+  ['a note goes before a heading', 'note', 'head', `<p>note</p><h2>head</h2>${list(1, 0, 'here', 'b', 'c')}<h2>next</h2>`],
+  ['a note becomes a step', 'note', 'b', `<h2>head</h2>${list(1, 0, 'here', 'note', 'b', 'c')}<h2>next</h2>`],
+  ['a heading goes between steps', 'head', 'c', `${list(1, 0, 'here', 'b')}<h2>head</h2>${list(3, 0, 'c')}<p>note</p><h2>next</h2>`],
+  ['a heading comes back above its steps', 'head', 'here', `<h2>head</h2>${list(1, 0, 'here', 'b', 'c')}<p>note</p><h2>next</h2>`],
+  ['a step comes back below the others', 'c', 'note', `<h2>head</h2>${list(1, 0, 'here', 'b', 'c')}<p>note</p><h2>next</h2>`],
+])('lines keep their kind when %s', (_case, moved, place, after) => {
+  const editor = editorAt(moved, `<h2>head</h2>${list(1, 0, 'here', 'b', 'c')}<p>note</p><h2>next</h2>`)
+  const { view, state: { doc, selection: { from } } } = editor
+  editor.commands.setTextSelection({ from, to: TextSelection.near(doc.resolve(from + moved.length + 1)).from })
+  const { dom } = view.serializeForClipboard(editor.state.selection.content())
+  editor.commands.deleteSelection()
+  editor.state.doc.descendants((node, position) => { if (node.text === place) editor.commands.setTextSelection(position) })
+  view.pasteHTML(dom.innerHTML)
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('a plan stays what it is when any part of its text, or of a cell, is cut and pasted back', () => {
+  const table = '<table><tbody><tr><td><p>kl</p><p>m</p></td><td><p>n</p></td></tr></tbody></table>'
+  const editor = editorAt('ab', `<h2>ab</h2>${list(1, 0, 'cd', 'e')}${list(1, 1, 'fg', 'h')}${list(3, 0, 'i')}<p>note</p><h3>j</h3>${table}<p>o</p>`)
+  const { view, state: { doc, plugins } } = editor
+  const places: { position: number; cell?: number }[] = []
+  doc.descendants((node, start) => {
+    for (let offset = 0; node.isTextblock && offset <= node.content.size; offset++) {
+      const position = start + 1 + offset
+      places.push({ position, cell: cellAround(doc.resolve(position))?.pos })
+    }
+  })
+  const choices = places.flatMap(({ position: from, cell }) => places.filter((end) => end.position > from && end.cell === cell).map(({ position: to }) => [from, to] as const))
+  const changed = choices.filter(([from, to]) => {
+    view.updateState(EditorState.create({ doc, plugins, selection: TextSelection.create(doc, from, to) }))
+    const { dom } = view.serializeForClipboard(view.state.selection.content())
+    editor.commands.deleteSelection()
+    view.pasteHTML(dom.innerHTML)
+    return !view.state.doc.eq(doc)
+  })
+  expect(changed.map(([from, to]) => doc.textBetween(from, to, '|'))).toEqual([])
+  editor.destroy()
+})
+
+it.each([
+  ['before the second line of an entry', '<ol start="1" data-indent="0"><li><p>a</p><p>here</p></li></ol>', 0, '<ol start="1" data-indent="0"><li>a<br>b</li><li>chere</li></ol>'],
+  ['as texts for a choice from above a list', `<p>here</p>${list(1, 0, 'd')}`, 'here'.length + 4, `<p>b</p>${list(1, 0, 'cd')}`],
+])('puts lines %s', (_how, before, chosen, after) => {
+  const editor = editorAt('here', before)
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from, to: from + chosen })
+  editor.view.pasteHTML('<p>b</p><p>c</p>')
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('writes on in an empty entry when all entries of a list are erased', () => {
+  const editor = editorAt('here', `${list(1, 0, 'here', 'b')}<h2>next</h2>${list(3, 0, 'c')}`)
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from, to: from + 'hereb'.length + 4 })
+  editor.commands.deleteSelection()
+  editor.commands.insertContent('new')
+  expect(writePlan(editor.state.doc)).toBe(`${list(1, 0, 'new')}<h2>next</h2>${list(2, 0, 'c')}`)
+  editor.destroy()
+})
+
+it('takes back what was erased and written, and does it again', () => {
+  const editor = editorAt('here', `${list(1, 0, 'here', 'b')}<h2>next</h2><p>last</p>`)
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from, to: editor.state.doc.content.size - 1 })
+  const texts = [editor.getText()]
+  editor.commands.deleteSelection()
+  texts.push(editor.getText())
+  editor.view.dispatch(closeHistory(editor.state.tr))
+  editor.commands.insertContent('new')
+  texts.push(editor.getText())
+  const seen = [editor.getText()]
+  for (const step of ['undo', 'undo', 'redo', 'redo'] as const) {
+    editor.commands[step]()
+    seen.push(editor.getText())
+  }
+  expect(seen).toEqual([2, 1, 0, 1, 2].map((index) => texts[index]))
+  editor.destroy()
+})
+
+it.each([
+  ['Enter leaves an empty line', '<p><br></p><p>b</p>', (editor: Editor) => editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }))],
+  ['a letter goes before the next line', '<p><strong>x</strong>b</p>', ({ view, state: { tr, selection: { from, to } } }: Editor) => view.someProp('handleTextInput', (write) => write(view, from, to, 'x', () => tr))],
+  ['what is written next looks like it', '<p><strong>x</strong>b</p>', (editor: Editor) => {
+    editor.commands.deleteSelection()
+    editor.view.dispatch(editor.state.tr.insertText('x'))
+  }],
+])('in the place of a whole line %s', (_case, after, act) => {
+  const editor = editorAt('here', '<h2><strong>here</strong></h2><p>b</p>')
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from, to: from + 'here'.length + 2 })
+  act(editor)
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('lets nobody take back a text that came from elsewhere in the place of chosen lines', () => {
+  const editor = editorAt('here', '<p>here</p><p>b</p>')
+  editor.commands.setTextSelection({ from: 1, to: editor.state.doc.content.size - 1 })
+  editor.chain().setMeta('addToHistory', false).setContent('').run()
+  editor.commands.undo()
+  expect(editor.getText()).toBe('')
   editor.destroy()
 })

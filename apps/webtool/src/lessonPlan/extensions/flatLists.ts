@@ -6,6 +6,7 @@ import { type EditorState, Plugin, TextSelection, type Transaction } from '@tipt
 import { isInTable } from '@tiptap/pm/tables'
 import { Mapping } from '@tiptap/pm/transform'
 import { NumberedList } from '../../pasting/NumberedList'
+import { isLike, joinEqualLists, splitList } from '../../pasting/takePlace'
 import { kept, parseJson } from './attribute'
 
 declare module '@tiptap/core' {
@@ -39,12 +40,6 @@ const withLevel = {
   },
 }
 
-function joinEqualLists(tr: Transaction, position: number): void {
-  const { nodeBefore, nodeAfter } = tr.doc.resolve(position)
-  const isSame = nodeBefore && nodeBefore.type === nodeAfter?.type && nodeBefore.attrs.listIndent === nodeAfter.attrs.listIndent
-  if (isSame && isList(nodeBefore.type.name)) tr.join(position)
-}
-
 /** The number with which a list goes on counting, if it does: behind deeper lists, the last one of its own level goes on. */
 function nextNumber(parent: Node, index: number, level: number): number | undefined {
   for (let before = index - 1; before >= 0; before--) {
@@ -67,8 +62,6 @@ function countOn(tr: Transaction): void {
   })
 }
 
-const isLike = (list: Node, other?: Node | null) => other?.type === list.type && other.attrs.listIndent === list.attrs.listIndent
-
 /** Notes and tables stand between steps: a list that went on counting over them still does when the one above changes. */
 function countOverTexts(tr: Transaction, before: Node, mapping: Mapping): void {
   const start = before.content.findDiffStart(tr.doc.content)
@@ -80,15 +73,16 @@ function countOverTexts(tr: Transaction, before: Node, mapping: Mapping): void {
       const list = parent!.child(place)
       above -= list.nodeSize
       if (!isLike(node, list)) continue
-      if (above >= end || above + list.nodeSize <= start) break
+      if (above >= end || position <= start) break
       const here = mapping.map(position)
       const now = tr.doc.nodeAt(here)
       if (list.attrs.start + list.childCount !== node.attrs.start || !isLike(node, now) || now!.attrs.start !== node.attrs.start) break
       const [from, to] = [mapping.map(above, -1), mapping.map(above + list.nodeSize)]
       // What is no list for now may become one again.
       let number = Number(tr.doc.textBetween(from, to, '', '*') ? node.attrs.start : list.attrs.start)
-      tr.doc.nodesBetween(from, to, (rest) => {
-        if (isLike(node, rest)) number = Number(rest.attrs.start) + rest.childCount
+      tr.doc.nodesBetween(from, here, (rest, at) => {
+        // One that has come between counts when it goes on, too.
+        if (isLike(node, rest) && (at < to || rest.attrs.start === number)) number = Number(rest.attrs.start) + rest.childCount
         return !rest.isTextblock
       })
       if (number !== node.attrs.start) {
@@ -203,10 +197,7 @@ const FlatLists = Extension.create({
       if (!dispatch || !isInItem($from)) return true
       const [list, index, end] = [$from.node(-2), $from.index(-2), $from.after(-1)]
       const isEmpty = $from.node(-1).content.size === 2
-      if (index < list.childCount - 1) {
-        const start = list.attrs.start ? { start: Number(list.attrs.start) + index + (isEmpty ? 0 : 1) } : {}
-        tr.split(end, 1, [{ type: list.type, attrs: { ...list.attrs, ...start } }])
-      }
+      if (index < list.childCount - 1) splitList(tr, end, list, index + (isEmpty ? 0 : 1))
       tr.insert(end + 1, state.schema.nodes.paragraph!.create()).setSelection(TextSelection.create(tr.doc, end + 2))
       if (isEmpty) tr.delete(index ? $from.before(-1) : $from.before(-2), index ? end : end + 1)
       return true

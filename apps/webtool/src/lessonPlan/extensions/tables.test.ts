@@ -64,6 +64,23 @@ it('puts pasted cells in the place of chosen ones', () => {
   editor.destroy()
 })
 
+it('fills the cells from the cursor on with chosen ones that were copied', () => {
+  const editor = open('<table><tbody><tr><td>a</td><td>b</td></tr><tr><td>c</td><td>d</td></tr></tbody></table>')
+  editor.commands.setTextSelection(5)
+  editor.view.pasteHTML('<table data-pm-slice="1 1 -2 []"><tbody><tr><td>x</td></tr><tr><td>y</td></tr></tbody></table>')
+  expect(editor.getText({ blockSeparator: ' ' }).trim().replace(/\s+/g, ' ')).toBe('x b y d')
+  editor.destroy()
+})
+
+it('puts cells that were just cut back into their places', () => {
+  const editor = open('<table><tbody><tr><td>a</td><td>b</td></tr><tr><td>c</td><td>d</td></tr></tbody></table>')
+  editor.commands.setCellSelection({ anchorCell: 2, headCell: 14 })
+  editor.view.dispatch(editor.state.tr.deleteSelection().setMeta('uiEvent', 'cut'))
+  editor.view.pasteHTML('<table data-pm-slice="1 1 -2 []"><tbody><tr><td>a</td></tr><tr><td>c</td></tr></tbody></table>')
+  expect(editor.getText({ blockSeparator: ' ' }).trim().replace(/\s+/g, ' ')).toBe('a b c d')
+  editor.destroy()
+})
+
 it('leaves a merged cell whole when chosen cells are pasted above it', () => {
   const editor = open('<table><tbody><tr><td>a</td><td><p><br></p></td></tr><tr><td colspan="2"><p><br></p></td></tr></tbody></table>')
   editor.commands.setTextSelection(9)
