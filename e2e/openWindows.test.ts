@@ -175,6 +175,50 @@ it('goes on with what the teacher has written on another device, and keeps both 
   await planText(home).getByText('又名莲花，夏天开花，叶子很大').waitFor()
 })
 
+it('keeps text and name of another device, though the line comes late and is slow', async () => {
+  const board = await openBoard({ viewport: { width: 1366, height: 768 } })
+  const { id } = await board.switch('writePlan', { name: '荷花', content: '<p>又名莲花</p>' }) as { id: number }
+  const route = `#/editor?id=${id}&userId=1001`
+  const [home, school] = [await board.open('webtool', 'QT', route), await board.open('webtool', 'Windows', route)]
+  await planText(home).getByText('又名莲花').waitFor()
+  // Services round the time of a save, and two within a second pass for one.
+  await home.waitForTimeout(2000)
+  await write(school, '，夏天开花')
+  await save(school)
+  await idle(school).waitFor()
+  // Who has pressed into the old text writes on in the new one.
+  await write(home, '')
+  await board.context.setOffline(true)
+  await hourLater(home)
+  await home.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await board.fault({ path: 'shareResourceInfo', delayMs: 6000, times: 1 })
+  await board.context.setOffline(false)
+  await planText(home).getByText('又名莲花，夏天开花').waitFor()
+
+  await home.waitForTimeout(2000)
+  await press(school, '荷花')
+  await school.keyboard.type('莲花')
+  await school.keyboard.press('Enter')
+  await save(school)
+  await idle(school).waitFor()
+  await hourLater(home)
+  await home.keyboard.type('，叶子很大')
+  await save(home)
+  await home.getByRole('button', { name: '莲花', exact: true }).waitFor()
+  const last = async () => (await board.requests('addOrEditTeachingPlan')).at(-1)!.body
+  await expect.poll(last).toMatchObject({ id: String(id), resourceName: '莲花', parsingContent: '<p>又名莲花，夏天开花，叶子很大</p>' })
+
+  // What is written while the text is on its way follows it, when the teacher presses again.
+  await idle(home).waitFor()
+  await board.fault({ path: 'addOrEditTeachingPlan', delayMs: 3000, times: 1 })
+  const sent = home.waitForRequest(/addOrEditTeachingPlan/)
+  await save(home)
+  await sent
+  await write(home, '，根是莲藕')
+  await home.getByText('同步中').click()
+  await expect.poll(last).toMatchObject({ parsingContent: '<p>又名莲花，夏天开花，叶子很大，根是莲藕</p>' })
+})
+
 it('goes on in a tab of a plain browser once the teacher has signed in again in another', async () => {
   const board = await openBoard({ viewport: { width: 1366, height: 768 } })
   board.isDeployed = true

@@ -4,7 +4,8 @@ import { HardBreak } from '@tiptap/extension-hard-break'
 import { Paragraph } from '@tiptap/extension-paragraph'
 import { Text } from '@tiptap/extension-text'
 import { Dropcursor, Gapcursor } from '@tiptap/extensions'
-import { EditorState } from '@tiptap/pm/state'
+import type { Node } from '@tiptap/pm/model'
+import { EditorState, Selection } from '@tiptap/pm/state'
 import { Editor as VueEditor } from '@tiptap/vue-3'
 import { Pasting, type PastingOptions } from '../pasting/Pasting'
 import { useI18n } from '../shell/locale/LocalI18n'
@@ -45,10 +46,32 @@ export function createPlanEditor({ editable, onFiles }: { editable: boolean } & 
   })
 }
 
-/** Shows a stored plan. It begins a history of its own: nobody can undo the opening. */
+/** Where a place in a text lies in a newer one. Who has pressed behind the last word writes on behind those that have followed. */
+function findPlace(place: number, before: Node, after: Node): number {
+  const start = before.content.findDiffStart(after.content)
+  if (start === null) return place
+  const { a, b } = before.content.findDiffEnd(after.content)!
+  // What comes twice is found from both sides.
+  const end = a + Math.max(0, start - Math.min(a, b))
+  if (place >= end) return place + b - a
+  if (place <= start) return place
+  // Between two changes its block may be as it was.
+  const $place = before.resolve(place)
+  const index = $place.index(0)
+  let found = start
+  after.forEach((block, position) => { if (block.eq(before.child(index))) found = position + place - $place.posAtIndex(index, 0) })
+  return found
+}
+
+/**
+ * Shows a stored plan. It begins a history of its own: nobody can undo the opening. The press that brings a window to the
+ * front may have gone into the text before a newer one comes: its cursor stays in place.
+ */
 export function openPlan(editor: Editor, parsingContent: string): void {
   const document = readPlan(parsingContent, editor.schema)
-  editor.view.updateState(EditorState.create({ doc: document, plugins: editor.state.plugins }))
+  const { doc, selection, plugins } = editor.state
+  const place = editor.view.hasFocus() ? findPlace(selection.head, doc, document) : 0
+  editor.view.updateState(EditorState.create({ doc: document, plugins, selection: Selection.near(document.resolve(place)) }))
   // The toolbar looks anew after each step only.
   editor.view.dispatch(editor.state.tr)
 }

@@ -5,7 +5,7 @@ import type { Editor } from '@tiptap/core'
 import dayjs from 'dayjs'
 import { computed, onScopeDispose, ref } from 'vue'
 import { whenPicturesArrived } from '../../pictures/pictureUploads'
-import { getShareResourceInfo } from '../../sharedItems/services'
+import { getShareResourceInfo, type ShareResourceInfo } from '../../sharedItems/services'
 import { createLine } from '../../shell/http/createLine'
 import { useI18n } from '../../shell/locale/LocalI18n'
 import { deleteOssFile, uploadCheckDefaults, uploadFileToOss } from '../../shell/storage'
@@ -46,8 +46,11 @@ const copyLimitMs = 25_000
 const roundedMs = 1000
 /** Nobody gets from one device to another faster. */
 const otherDeviceMs = 60_000
-/** A line that stays silent must not hold back the save that waits for the answer. */
-const questionMs = 5000
+/**
+ * A line that stays silent must not hold back the save that waits for the answer for ever. A slow one may take its time:
+ * without the answer, the save would take the place of what was written elsewhere.
+ */
+const questionMs = 15_000
 const wait = (ms: number) => new Promise<void>((resolve) => { setTimeout(resolve, ms) })
 export const unnamedPlan = '未命名教案'
 
@@ -125,30 +128,34 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   /** Windows on other devices don't tell of their saves: when the service was heard last, and the time that it gave the text. */
   let heardAt = 0
   let textTime: string | undefined
+  /** The name that it gave the plan: any other one is the teacher's own, and not stored yet. */
+  let knownName = ''
 
   /** The service has this text and no other. */
-  function know(stored: string | undefined, time: string): void {
+  function know(stored: string | undefined, time: string, name: string): void {
     knownTexts = [stored]
     heardAt = Date.now()
     textTime = time
+    knownName = name
   }
 
   /** The PDF shows less than the text that came with it. */
   let hasOlderPdf = false
 
   /** Until the plan is here nothing can be saved: an empty page must never take its place. */
-  async function load(planId: string, ownerId: string): Promise<void> {
+  async function load(planId: string, ownerId: string, known?: ShareResourceInfo): Promise<void> {
     giveUpText()
     id.value = planId
     userId.value = ownerId
     hasOlderPdf = printedBehind.has(planId)
     try {
-      const plan = await getShareResourceInfo({ id: planId, userId: ownerId })
+      // To ask again would hide the text from somebody who begins to write.
+      const plan = known ?? await getShareResourceInfo({ id: planId, userId: ownerId })
       if (plan) {
         resourceName.value = plan.resourceName
         operateTime.value = formatTime(plan.operateTime)
         filePath.value = plan.filePath ?? ''
-        know(plan.parsingContent, plan.operateTime)
+        know(plan.parsingContent, plan.operateTime, plan.resourceName)
         openPlan(editor, plan.parsingContent ?? '')
         storedChange.value = printedChange.value = changes.value
       }
@@ -159,18 +166,18 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   }
 
   function takeName(name: string): void {
-    resourceName.value = name
+    resourceName.value = knownName = name
     void changePageTitle(name)
   }
 
   const unsharedPdfs = useUnsharedPdfs()
   let isLeft = false
   onScopeDispose(() => { isLeft = true })
-  function savedElsewhere(isCut = false): void {
+  function savedElsewhere(isCut = false, now?: ShareResourceInfo): void {
     isDoubtful ||= isCut
     if (isLeft) giveUpText()
     else if (changed.value && !isTextStored()) keepApart()
-    else void load(id.value, userId.value)
+    else void load(id.value, userId.value, now)
   }
   const { inTurn, tellOfSave } = usePlanWindows(id, {
     savedElsewhere,
@@ -212,6 +219,14 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
   function savePlan(sheets?: Sheets): Promise<void> {
     if (syncState.value === PlanSyncState.Idle && state.value === 'ready') saving = save(sheets)
     return saving
+  }
+
+  /** Who presses while a save runs will see that it has ended well: by then it holds what was written before the press. */
+  async function savePressed(): Promise<void> {
+    const wanted = changes.value
+    const isRunning = syncState.value !== PlanSyncState.Idle
+    await savePlan()
+    if (isRunning && storedChange.value < wanted) await savePlan()
   }
 
   /** Makes a PDF of its own unless it is given one. */
@@ -269,8 +284,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     const isNewer = isDoubtful || dayjs(now.operateTime).diff(textTime) > roundedMs
     isDoubtful = false
     heardAt = Date.now()
-    if (isNewer && !knownTexts.includes(now.parsingContent)) savedElsewhere()
-    else if (isNewer && !changed.value) takeName(now.resourceName)
+    if (isNewer && !knownTexts.includes(now.parsingContent)) savedElsewhere(false, now)
+    else if (isNewer && resourceName.value === knownName) takeName(now.resourceName)
   }
 
   let isLooking = false
@@ -282,17 +297,21 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     void inLine(async () => { if (state.value === 'ready') await clearDoubt() }).finally(() => { isLooking = false })
   }
   onReturn(look)
-  outerWindow.addEventListener('focus', look)
-  onScopeDispose(() => outerWindow.removeEventListener('focus', look))
+  // A device that wakes up shows its windows first, and finds the network later.
+  for (const event of ['focus', 'online']) {
+    outerWindow.addEventListener(event, look)
+    onScopeDispose(() => outerWindow.removeEventListener(event, look))
+  }
 
   async function sendText(pdf?: string): Promise<SavedPlan | undefined> {
     if (original && !id.value) parentId.value = await findFolder(original).catch(() => '')
     const sentChange = changes.value
     const parsingContent = writePlan(editor.state.doc)
+    const name = resourceName.value
     knownTexts.push(parsingContent)
     try {
       const saved = await addOrEditTeachingPlan({
-        resourceName: resourceName.value,
+        resourceName: name,
         fileSize: 0,
         uploadChannel: 3,
         isFolder: 0,
@@ -307,7 +326,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
       // Not only when the PDF is there: whoever leaves is gone by then, and others may have written on.
       tellOfSave(storedChange.value === sentChange ? filePath.value : undefined)
       storedChange.value = sentChange
-      know(parsingContent, saved.operateTime)
+      know(parsingContent, saved.operateTime, name)
       return saved
     } catch (error) {
       logFailure('save a plan', error)
@@ -400,7 +419,7 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     changes.value += 1
   }
 
-  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePlan, saveIfChanged, leave, whenCopied, whenSaved, findPdf, rename, unsharedPdfs }
+  return { id, userId, resourceName, operateTime, syncState, state, progress, changed, isIncomplete, open, savePressed, saveIfChanged, leave, whenCopied, whenSaved, findPdf, rename, unsharedPdfs }
 }
 
 export type Plan = ReturnType<typeof usePlan>
