@@ -100,16 +100,14 @@ it('saves a plan whose teacher has agreed to sign in again, but stayed with it',
   await plan.locator('.sync').dispatchEvent('click')
   await ended(plan).waitFor()
   await press(plan, '确定')
-  await answer(plan, '教案还没有保存', '取消')
-  await drive.reload()
-  await press(drive, '确定')
-  await signInHere(board, drive)
+  const [beside] = await Promise.all([plan.waitForEvent('popup'), answer(plan, '教案还没有保存', '取消')])
+  await signInHere(board, beside)
   await plan.evaluate(() => window.dispatchEvent(new Event('focus')))
   const stored = async () => (await board.requests('addOrEditTeachingPlan')).filter(({ headers }) => headers.token !== undefined).at(-1)
   await expect.poll(async () => {
     await plan.locator('.sync').click()
     return await stored()
-  }).toMatchObject({ headers: { token: await tokenOf(drive) }, body: { parsingContent: '<p>又名莲花，夏天开花</p>' } })
+  }).toMatchObject({ headers: { token: await tokenOf(beside) }, body: { parsingContent: '<p>又名莲花，夏天开花</p>' } })
 })
 
 /** Twice: a step that is taken back must leave the history as it was. */
