@@ -114,17 +114,20 @@ const unknownSize = { width: 240, height: 120 }
 
 /** A copy in its form for paper that keeps the size of what loads by itself and loads none of it anew. */
 function copyBlock(block: Element): Element {
-  const copy = block.cloneNode(true) as Element
-  const originals = block.querySelectorAll<HTMLElement>(loading)
-  copy.querySelectorAll<HTMLElement>(loading).forEach((element, index) => {
+  // The block itself may be a picture.
+  const box = document.createElement('div')
+  box.append(block.cloneNode(true))
+  const originals = [block as HTMLElement, ...block.querySelectorAll<HTMLElement>(loading)].filter((element) => element.matches(loading))
+  box.querySelectorAll<HTMLElement>(loading).forEach((element, index) => {
     const original = originals[index]!
     const still = element instanceof HTMLImageElement ? element : stillOf(original)
     const isUnknown = original instanceof HTMLImageElement && !original.naturalWidth
     const width = isUnknown ? Math.max(original.offsetWidth, unknownSize.width) : original.offsetWidth
     const height = isUnknown ? Math.max(original.offsetHeight, unknownSize.height) : original.offsetHeight
     Object.assign(still.style, { width: `${width}px`, height: `${height}px` })
-    element.replaceWith(still)
+    if (still !== element) element.replaceWith(still)
   })
+  const copy = box.firstElementChild!
   copy.querySelectorAll('.on-screen, .card-bar, .ProseMirror-gapcursor').forEach((element) => element.remove())
   for (const mark of ['on-paper', 'ProseMirror-selectednode', 'selectedCell']) {
     for (const element of [copy, ...copy.querySelectorAll(`.${mark}`)]) element.classList.remove(mark)
