@@ -69,6 +69,11 @@ it('gives a class its first homework, and shows it in the records', async () => 
   await end.click()
   await page.keyboard.press('Tab')
   await expect.poll(() => end.inputValue()).toBe('20:16:00')
+  // The panel that opens meanwhile knows only the earlier time.
+  await end.click({ delay: 80 })
+  await page.keyboard.type('8:30', { delay: 120 })
+  await page.keyboard.press('Tab')
+  await expect.poll(() => end.inputValue()).toBe('08:30:00')
   for (const time of ['25:00', '21：05']) {
     await end.click()
     await end.fill(time)
