@@ -34,6 +34,8 @@ it.each(hostKinds)('finds, draws and inserts drawing boards on %s', async (kind)
   await link.locator('#netpadBox svg').waitFor()
   // The Qt host's methods answer nothing, so the page can't know that the whiteboard opened it.
   if (kind !== 'QT') await expect.poll(() => link.getByRole('button', { name: '返回' }).count()).toBe(0)
+  // A page behind another one draws but once a second.
+  await link.close()
 
   await page.getByRole('button', { name: '返回' }).click()
   await expect.poll(() => cards.count()).toBe(1)

@@ -15,17 +15,21 @@ export function countByPlace(): void {
   let first = { x: 0, y: 0, at: -Infinity }
   let isApart = false
   let isNew = false
+  let last = first
   window.addEventListener('pointerdown', (event) => {
     const { clientX: x, clientY: y, timeStamp: at } = event
+    last = { x, y, at }
     isApart = Math.hypot(x - first.x, y - first.y) > reach
     const isLate = at - first.at > pairMs
-    if (isApart || isLate) first = { x, y, at }
+    if (isApart || isLate) first = last
     // In a text the third press marks a paragraph, and a drawing's labels open by the second, however long they take.
     const target = targetOf(event) as HTMLElement | null
     isNew = isApart || (isLate && !target?.isContentEditable && !target?.closest('[data-double-press]'))
   }, true)
   // Who writes in between has begun something new.
   window.addEventListener('keydown', () => { first.at = -Infinity }, true)
+  // Browsers may end a series sooner.
+  window.addEventListener('mousedown', (event) => { if (event.detail < 2) first = last }, true)
   // One touch makes several clicks where words belong to a box.
   for (const type of ['mousedown', 'click'] as const) {
     window.addEventListener(type, (event) => {
