@@ -43,3 +43,17 @@ it('takes the first press after a quick stroke', async () => {
   await eraser.tap()
   await expect.poll(() => eraser.getAttribute('aria-pressed')).toBe('true')
 })
+
+it('takes the time that is typed on a keyboard after the press of a finger', async () => {
+  const board = await openBoard({ hasTouch: true, viewport: { width: 1366, height: 768 } })
+  const page = await board.open('webtool', 'Android', '#/exercise-book')
+  await page.getByRole('main').getByRole('checkbox').first().tap()
+  await page.getByText('1 /50').waitFor()
+  await page.getByRole('button', { name: '布置作业' }).tap()
+  await page.getByRole('button', { name: '电子作业' }).tap()
+  const end = page.locator('input[aria-label="截至时间"]')
+  await end.tap()
+  await page.keyboard.type('2130', { delay: 60 })
+  await page.keyboard.press('Tab')
+  await expect.poll(() => end.inputValue()).toBe('21:30:00')
+})

@@ -5,8 +5,8 @@ const pickers = '.el-date-editor, .el-date-picker__time-header'
 
 /**
  * The kit's fields for days and times can be typed into, and open a panel besides. A finger gets the panel alone: the
- * keyboard of the screen would cover it, with the button that ends the choice. What is typed after the press
- * of a mouse that opens it takes the place of all that stands there: the kit writes the present time into an empty field.
+ * keyboard of the screen would cover it, with the button that ends the choice. What is typed on a keyboard after the press
+ * that opens it takes the place of all that stands there: the kit writes the present time into an empty field.
  */
 export function pickByFinger(): void {
   window.addEventListener('pointerdown', (event) => {
@@ -15,7 +15,7 @@ export function pickByFinger(): void {
     for (const field of picker.querySelectorAll('input')) field.inputMode = event.pointerType === 'touch' ? 'none' : ''
     const pressed = targetOf(event) as HTMLInputElement
     const isOpen = pressed === document.activeElement && pressed.getAttribute('aria-expanded') !== 'false'
-    if (event.pointerType === 'touch' || !pressed.matches('input') || isOpen) return
+    if (!pressed.matches('input') || isOpen) return
     // The kit chooses the hours alone.
     window.addEventListener('click', ({ target }) => { if (target === pressed) chooseText(pressed) }, { once: true, capture: true })
   }, true)
