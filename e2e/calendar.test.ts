@@ -144,8 +144,8 @@ it('writes a to-do line by line with files, and moves it when its steps are done
   // What is picked and then cancelled gives way to what was typed.
   await deadline.last().click()
   const panel = page.locator('.el-time-panel').locator('visible=true')
-  await panel.getByText('21', { exact: true }).first().click()
-  await expect.poll(() => deadline.last().inputValue()).toBe('21:30')
+  await panel.getByText('09', { exact: true }).first().click()
+  await expect.poll(() => deadline.last().inputValue()).toBe('09:30')
   await panel.getByRole('button', { name: '取消' }).click()
   await expect.poll(() => deadline.last().inputValue()).toBe('07:30')
   await deadline.last().click()
