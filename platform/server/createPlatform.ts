@@ -57,8 +57,7 @@ export async function createPlatform(options: { develop?: string } = {}): Promis
     const match = routing.find(request.method ?? 'GET', path)
     const exchange = await readExchange(request, address, path, match?.handler.takesFile)
     const { world } = exchange
-    const fault = takeFault(world, request.url ?? path)
-    if (fault?.delayMs) await wait(fault.delayMs)
+    const fault = await takeFault(world, request.url ?? path)
     if (fault?.cut === 'before') return void request.socket.destroy()
     let result: unknown
     if (fault?.status || fault?.body !== undefined) result = new Answer(fault.status ?? 200, fault.body, fault.headers)

@@ -39,8 +39,7 @@ function isSigned({ query, headers }: Exchange): boolean {
 async function answer(socket: WebSocket, { world, origin, headers }: Exchange, question: Question): Promise<void> {
   const send = (frame: object) => socket.send(JSON.stringify(frame))
   world.log({ at: Date.now(), origin, method: 'GET', path, query: {}, headers: headers as Record<string, string>, body: question, status: 101 })
-  const fault = takeFault(world, path)
-  if (fault?.delayMs) await wait(fault.delayMs)
+  const fault = await takeFault(world, path)
   if (fault?.cut === 'before') return socket.terminate()
   if (question.header.app_id !== appId || fault?.status) return send({ header: { code: fault?.status ?? 11200, message: 'AppIdNoAuthError', status: 2 } })
 

@@ -1,5 +1,4 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { setTimeout as wait } from 'node:timers/promises'
 import { type Fault, takeFault } from '../faults.ts'
 import type { World } from '../World.ts'
 import { answerObjects } from './answerObjects.ts'
@@ -16,9 +15,7 @@ export async function serveStorage(request: IncomingMessage, response: ServerRes
   // Here the storage shares the apps' origins: opened in a tab, a teacher's file must not read the session there.
   response.setHeader('content-security-policy', 'sandbox')
   if (request.method === 'OPTIONS') return void response.writeHead(204).end()
-  const fault = takeFault(world, decodeURIComponent(request.url ?? ''))
-  // A request that is still held back doesn't keep a closed platform alive.
-  if (fault?.delayMs) await wait(fault.delayMs, undefined, { ref: false })
+  const fault = await takeFault(world, decodeURIComponent(request.url ?? ''))
   if (fault?.cut) return cutOff(request, response, fault.cut)
   try {
     if (fault?.status) throw new StorageRefusal(fault.status, fault.status < 500 ? 'AccessDenied' : 'ServiceUnavailable')
