@@ -105,8 +105,16 @@ it('never saves or deletes what it could not load', async () => {
   await change.getByRole('combobox', { name: '选择结束时间' }).click()
   await page.keyboard.type('2099-01-05 905', { delay: 30 })
   await page.keyboard.press('Tab')
+  await expect.poll(() => change.getByRole('combobox', { name: '选择结束时间' }).inputValue()).toBe('2099-01-05 09:05')
+  // Who has taken the tick back goes on with a start. Its day counts for the end, and "0850" is no year, also in a field to which Tab has led.
+  for (let press = 0; press < 2; press++) await change.getByText('全天').click()
+  await change.getByRole('combobox', { name: '选择开始时间' }).click()
+  await page.keyboard.type('2099-01-05 8', { delay: 30 })
+  await page.keyboard.press('Tab')
+  await change.getByRole('combobox', { name: '选择结束时间' }).click()
+  await page.keyboard.type('0850', { delay: 30 })
   await save(page, '编辑日程')
-  expect(await saved(board)).toMatchObject([{ title: '备课', warnTime: '2099-01-05 09:05:00', remark: '地点：综合楼 302。请带上第二单元的教案。', editScheduleType: '1', repetitionType: '1' }])
+  expect(await saved(board)).toMatchObject([{ title: '备课', startTime: '2099-01-05 08:00:00', warnTime: '2099-01-05 08:50:00', remark: '地点：综合楼 302。请带上第二单元的教案。', editScheduleType: '1', repetitionType: '1' }])
 })
 
 it('writes a to-do line by line with files, and moves it when its steps are done', async () => {
