@@ -327,6 +327,12 @@ it.each([
   await clickText(page.getByText('分数'))
   await page.keyboard.press('End')
   const formula = page.frameLocator('#latex-iframe')
+  async function step(tool: string, formulas: number): Promise<void> {
+    await page.getByLabel(tool).click()
+    await expect.poll(() => page.locator('[data-card=custom-formula]').count()).toBe(formulas)
+  }
+  // What follows within half a second is one step with the insertion.
+  await page.route('**/formula/?*', (request) => setTimeout(() => void request.continue(), 600), { times: 1 })
   await page.getByLabel('自定义公式').click()
   await formula.getByRole('button', { name: '取消' }).click()
   await page.locator('#latex-iframe').waitFor({ state: 'detached' })
@@ -340,6 +346,8 @@ it.each([
   await expect.poll(() => insert.isEnabled()).toBe(false)
   await formula.getByRole('button', { name: '确定' }).click()
   await insert.click()
+  await step('撤销', 0)
+  await step('重做', 1)
   // Two presses choose the formula and not the word before it.
   await pressTwice(page.getByAltText('78'))
   await page.getByTitle('编辑', { exact: true }).waitFor()
