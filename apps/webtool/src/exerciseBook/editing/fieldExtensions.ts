@@ -15,6 +15,7 @@ import { Underline } from '@tiptap/extension-underline'
 import { Gapcursor, Placeholder, UndoRedo } from '@tiptap/extensions'
 import { cellBackground } from '../../pasting/cellBackground'
 import { NumberedList } from '../../pasting/NumberedList'
+import { writeBehindObjects } from '../../pasting/writeBehindObjects'
 
 /** A picture shows at once, and carries the id of its upload until it has its place in the storage. */
 const Picture = Image.extend({
@@ -24,6 +25,7 @@ const Picture = Image.extend({
       uploadId: { default: null, parseHTML: () => null, renderHTML: ({ uploadId }) => (uploadId ? { 'data-uploading': '' } : {}) },
     }
   },
+  addProseMirrorPlugins: () => [writeBehindObjects],
 }).configure({ inline: true, allowBase64: true })
 
 /** What a question's text may hold. Tables and lists come from elsewhere, and survive a change of the text. */

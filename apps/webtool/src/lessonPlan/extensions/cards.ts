@@ -1,8 +1,8 @@
 import { Node } from '@tiptap/core'
 import type { Node as ProseMirrorNode } from '@tiptap/pm/model'
-import { NodeSelection, Plugin, Selection, TextSelection, type Transaction } from '@tiptap/pm/state'
-import type { EditorView } from '@tiptap/pm/view'
+import { NodeSelection, Selection, TextSelection, type Transaction } from '@tiptap/pm/state'
 import { VueNodeViewRenderer } from '@tiptap/vue-3'
+import { writeBehindObjects } from '../../pasting/writeBehindObjects'
 import CardFrame from '../cards/CardFrame.vue'
 import { type CardValue, furtherData, writeValue } from '../document/cardValue'
 import { kept } from './attribute'
@@ -47,43 +47,10 @@ function createCardNode(name: 'cardInline' | 'cardBlock') {
   })
 }
 
-const isCard = (node: ProseMirrorNode) => node.type.name.startsWith('card')
-
-/** What is written next stands behind a chosen card, not in its place. */
-function writeBehindCard({ state: { selection, tr, schema }, dispatch }: EditorView): void {
-  if (!(selection instanceof NodeSelection) || !isCard(selection.node)) return
-  const { to, node } = selection
-  if (node.isBlock) tr.insert(to, schema.nodes.paragraph!.create())
-  dispatch(tr.setSelection(TextSelection.create(tr.doc, node.isBlock ? to + 1 : to)))
-}
-
-const choosing = new Plugin({
-  props: {
-    /** A double press chooses the card as a single one does: the browser would choose the word beside it. */
-    handleDoubleClickOn({ state, dispatch }, _position, node, start) {
-      if (!isCard(node)) return false
-      dispatch(state.tr.setSelection(NodeSelection.create(state.doc, start)))
-      return true
-    },
-    handleDOMEvents: {
-      keydown(view, { key, keyCode, ctrlKey, metaKey }) {
-        // Input methods begin here: if the cursor moved any later, their first letter would stay in the text.
-        const isComposed = keyCode === 229
-        // Below a block card Enter makes a line by itself.
-        const isNewLine = key === 'Enter' && view.state.selection.$from.parent.isTextblock
-        if (isComposed || isNewLine || (key.length === 1 && !ctrlKey && !metaKey)) writeBehindCard(view)
-      },
-      // What is chosen from a list, written by hand or spoken comes without a key of its own.
-      compositionstart: writeBehindCard,
-      beforeinput: (view, { inputType }) => { if (inputType === 'insertText') writeBehindCard(view) },
-    },
-  },
-})
-
 export const CardBlock = createCardNode('cardBlock')
 
 export const CardInline = createCardNode('cardInline').extend({
-  addProseMirrorPlugins: () => [choosing],
+  addProseMirrorPlugins: () => [writeBehindObjects],
   addCommands: () => ({
     insertCard: (name, value, type = 'inline') => ({ state, tr, dispatch }) => {
       if (!dispatch) return true
