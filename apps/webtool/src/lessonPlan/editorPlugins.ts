@@ -9,9 +9,10 @@ import { Strike } from '@tiptap/extension-strike'
 import { Subscript } from '@tiptap/extension-subscript'
 import { Superscript } from '@tiptap/extension-superscript'
 import { TextAlign } from '@tiptap/extension-text-align'
-import { BackgroundColor, Color, FontFamily, FontSize, TextStyle } from '@tiptap/extension-text-style'
+import { BackgroundColor, Color, FontFamily, FontSize } from '@tiptap/extension-text-style'
 import { Underline } from '@tiptap/extension-underline'
 import { UndoRedo } from '@tiptap/extensions'
+import { ColouredText } from '../pasting/ColouredText'
 import { openWhenInserted } from './cards/freshCards'
 import { editorPluginOptions } from './editorPluginOptions'
 import { BlockFormat } from './extensions/blockFormat'
@@ -55,7 +56,7 @@ export const editorPlugins: EditorPlugin[] = [
   toggled('bold', Bold),
   toggled('code', Code.extend({ excludes: '' })),
   { name: 'backcolor', extensions: [BackgroundColor], run: (editor, color) => void setStyle(editor, { backgroundColor: color || null }) },
-  { name: 'fontcolor', extensions: [TextStyle, Color], run: (editor, color) => void setStyle(editor, { color: color || null }) },
+  { name: 'fontcolor', extensions: [ColouredText, Color], run: (editor, color) => void setStyle(editor, { color: color || null }) },
   { name: 'fontsize', extensions: [FontSize], run: (editor, size) => void setStyle(editor, { fontSize: size || null }) },
   toggled('italic', Italic, /(?:^|\s)(\*([^\s\d*](?:[^*]*[^\s*])?)\*)$/),
   toggled('underline', Underline),

@@ -10,10 +10,11 @@ import { Superscript } from '@tiptap/extension-superscript'
 import { Table, TableCell, TableHeader, TableRow } from '@tiptap/extension-table'
 import { Text } from '@tiptap/extension-text'
 import { TextAlign } from '@tiptap/extension-text-align'
-import { BackgroundColor, Color, TextStyle } from '@tiptap/extension-text-style'
+import { BackgroundColor, Color } from '@tiptap/extension-text-style'
 import { Underline } from '@tiptap/extension-underline'
 import { Gapcursor, Placeholder, UndoRedo } from '@tiptap/extensions'
 import { cellBackground } from '../../pasting/cellBackground'
+import { ColouredText } from '../../pasting/ColouredText'
 import { NumberedList } from '../../pasting/NumberedList'
 import { writeBehindObjects } from '../../pasting/writeBehindObjects'
 
@@ -39,7 +40,7 @@ export const fieldExtensions = [
   Superscript,
   Subscript,
   Underline,
-  TextStyle,
+  ColouredText,
   Color,
   BackgroundColor,
   TextAlign.configure({ types: ['paragraph'] }),
