@@ -391,6 +391,19 @@ it.each([
   await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()
 })
 
+it('chooses a table along with the lines around it by keyboard', async () => {
+  const board = await openBoard()
+  const { id } = await board.switch('writePlan', { content: '<p>目标</p><table><tbody><tr><td><p>认字</p></td></tr><tr><td><p>朗读</p></td></tr></tbody></table><p>小结</p>' }) as { id: number }
+  const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
+  await clickText(page.getByText('目标'))
+  for (const key of ['Home', 'Shift+ArrowDown', 'Shift+ArrowDown', 'Delete']) await page.keyboard.press(key)
+  await expect.poll(() => planText(page).textContent()).toBe('')
+  await page.keyboard.press('Control+z')
+  await clickText(page.getByText('小结'))
+  for (const key of ['End', 'Shift+ArrowUp', 'Shift+Home', 'Delete']) await page.keyboard.press(key)
+  await expect.poll(() => planText(page).textContent()).toBe('')
+})
+
 it('keeps what could not be saved when the teacher goes back, and prints a plan behind the next page', async () => {
   const board = await openBoard()
   const page = await board.open('webmine', 'Android', '#/workbench')

@@ -1,11 +1,12 @@
 import { Extension } from '@tiptap/core'
 import { isHistoryTransaction } from '@tiptap/pm/history'
-import { Fragment, type Node, type ResolvedPos, Slice } from '@tiptap/pm/model'
+import { Fragment, type Node, Slice } from '@tiptap/pm/model'
 import { Plugin, Selection, TextSelection } from '@tiptap/pm/state'
-import { CellSelection, isInTable, TableMap } from '@tiptap/pm/tables'
+import { CellSelection, isInTable } from '@tiptap/pm/tables'
 import type { EditorView } from '@tiptap/pm/view'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
+import { fillCells, mayFill } from './fillCells'
 import { readPasted } from './readPasted'
 import { eraseChosen, takePlace } from './takePlace'
 
@@ -14,24 +15,6 @@ export interface PastingOptions {
   shape?: (pasted: HTMLElement) => void
   /** Takes files that are dropped or pasted; without a position they go to the cursor. */
   onFiles?: (files: File[], position?: number) => void
-}
-
-/**
- * Whether none of the cells that a table would fill reaches further, and nothing is written there yet, unless chosen cells have been
- * copied. The engine fails when the table's last cell begins in an earlier row.
- */
-function mayFill($from: ResolvedPos, table: Node, areChosen: boolean): boolean {
-  const [given, own] = [TableMap.get(table), TableMap.get($from.node(-3))]
-  const { left, top } = own.findCell($from.before(-1) - $from.start(-3))
-  const [right, bottom] = [left + given.width, top + given.height]
-  const cells = own.map.filter((_cell, index) => {
-    const [column, row] = [index % own.width, Math.floor(index / own.width)]
-    return column >= left && column < right && row >= top && row < bottom
-  })
-  return given.map.at(-1)! > table.content.size - table.lastChild!.nodeSize && cells.every((cell) => {
-    const place = own.findCell(cell)
-    return place.left >= left && place.top >= top && place.right <= right && place.bottom <= bottom && (areChosen || $from.node(-3).nodeAt(cell)!.content.size === 2)
-  })
 }
 
 const isSingleCell = (table: Node): boolean => table.childCount === 1 && table.firstChild!.childCount === 1
@@ -122,16 +105,14 @@ export const Pasting = Extension.create<PastingOptions>({
         },
         /** A table at the end gets a line below it: who writes on would do so in the next heading. */
         transformPasted(slice, { state }) {
-          const { schema, selection: { $from, $to } } = state
+          const { schema, selection, selection: { $to } } = state
           const { content, openStart, openEnd } = readCells(slice)
           const areChosen = slice.content.firstChild?.type.name === 'tableRow'
           const endsInTable = content.lastChild?.type.name === 'table'
-          const isInCell = Boolean($from.node(-1)?.type.spec.tableRole)
           // A table alone fills the cells from this one on, a single cell only chosen ones.
           if (isInTable(state) && endsInTable && content.childCount === 1) {
             const table = content.firstChild!
-            const fills = !$from.parent.isTextblock || (!isSingleCell(table) && (isInCell ? mayFill($from, table, areChosen) : areChosen || openStart))
-            return fills ? slice : asText(table)
+            return selection instanceof CellSelection || (!isSingleCell(table) && mayFill(state, table, areChosen)) ? new Slice(content, 0, 0) : asText(table)
           }
           const isAtLineEnd = $to.parent.isTextblock && $to.parentOffset === $to.parent.content.size
           return endsInTable && isAtLineEnd
@@ -152,8 +133,9 @@ export const Pasting = Extension.create<PastingOptions>({
             onFiles(files)
             return true
           }
-          const { tr } = view.state
-          if (takePlace(tr, slice) === undefined) return false
+          const filled = fillCells(view.state, slice)
+          const tr = filled ?? view.state.tr
+          if (!filled && takePlace(tr, slice) === undefined) return false
           view.dispatch(tr.scrollIntoView().setMeta('paste', true).setMeta('uiEvent', 'paste'))
           return true
         },
@@ -183,8 +165,8 @@ export const Pasting = Extension.create<PastingOptions>({
         const wereChosen = before.selection instanceof CellSelection
         // The engine leaves the cursor in the last of the cells that were cut: pasted there, they would take the place of others.
         if (wereChosen && transactions[0]!.getMeta('uiEvent') === 'cut') return tr.setSelection(before.selection.map(tr.doc, transactions[0]!.mapping))
-        // It chooses the cells that it has filled: the next letter would take the place of their words. Whatever else is done to chosen cells, they stay chosen.
-        if ((wereChosen && !clipboard) || !(selection instanceof CellSelection)) return null
+        // Undo chooses cells again: the next letter would take the place of their words. Whatever is done to chosen cells, they stay chosen.
+        if (wereChosen || !(selection instanceof CellSelection)) return null
         return tr.setSelection(Selection.near(tr.doc.resolve(selection.$headCell.pos + selection.$headCell.nodeAfter!.nodeSize - 1), -1))
       },
     })]

@@ -12,3 +12,12 @@ it('writes on behind a picture that was pressed', () => {
   expect(readField(editor)).toBe('<p>看图<img src="/swallow.png">写话</p>')
   editor.destroy()
 })
+
+it.each([['Delete', 2], ['Backspace', 14]])('keeps the table beside a line in which %s has nothing left to erase', (key, place) => {
+  const editor = new Editor({ extensions: fieldExtensions, content: '<p>上</p><table><tr><td>燕子</td></tr></table><p>下</p>' })
+  const before = readField(editor)
+  editor.commands.setTextSelection(place)
+  for (let press = 0; press < 2; press += 1) editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }))
+  expect(readField(editor)).toBe(before)
+  editor.destroy()
+})

@@ -7,7 +7,7 @@ import { BulletList, ListItem } from '@tiptap/extension-list'
 import { Paragraph } from '@tiptap/extension-paragraph'
 import { Subscript } from '@tiptap/extension-subscript'
 import { Superscript } from '@tiptap/extension-superscript'
-import { Table, TableCell, TableHeader, TableRow } from '@tiptap/extension-table'
+import { TableCell, TableHeader, TableRow } from '@tiptap/extension-table'
 import { Text } from '@tiptap/extension-text'
 import { TextAlign } from '@tiptap/extension-text-align'
 import { BackgroundColor, Color } from '@tiptap/extension-text-style'
@@ -15,6 +15,7 @@ import { Underline } from '@tiptap/extension-underline'
 import { Gapcursor, Placeholder, UndoRedo } from '@tiptap/extensions'
 import { cellBackground } from '../../pasting/cellBackground'
 import { ColouredText } from '../../pasting/ColouredText'
+import { LastingTable } from '../../pasting/LastingTable'
 import { NumberedList } from '../../pasting/NumberedList'
 import { writeBehindObjects } from '../../pasting/writeBehindObjects'
 
@@ -47,7 +48,7 @@ export const fieldExtensions = [
   BulletList,
   NumberedList,
   ListItem,
-  Table,
+  LastingTable,
   TableRow,
   TableCell.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),
   TableHeader.extend({ addAttributes() { return { ...this.parent?.(), ...cellBackground } } }),

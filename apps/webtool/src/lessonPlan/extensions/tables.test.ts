@@ -81,12 +81,37 @@ it('puts cells that were just cut back into their places', () => {
   editor.destroy()
 })
 
+it.each<[place: string, stored: string, anchorCell: number, headCell: number, words: string, spans?: number[]]>([
+  ['chosen ones', '<td>a</td><td rowspan="2">b</td></tr><tr><td>c</td>', 2, 7, 'x y z'],
+  ['those from the cursor on', '<td>a</td><td rowspan="2">b</td></tr><tr><td>c</td>', 5, 5, 'x y z'],
+  ['chosen ones that a merged one reaches out of', '<td>a</td><td>b</td></tr><tr><td rowspan="2">c</td><td>d</td></tr><tr><td>e</td>', 2, 19, 'x y z e', [1, 2, 2, 1]],
+])('puts cells that end with one over several rows in the place of %s', (_place, stored, anchorCell, headCell, words, spans = [1, 2, 1]) => {
+  const editor = open(`<table><tbody><tr>${stored}</tr></tbody></table>`)
+  const cells = () => [...editor.view.dom.querySelectorAll('td')]
+  if (anchorCell === headCell) editor.commands.setTextSelection(anchorCell)
+  else editor.commands.setCellSelection({ anchorCell, headCell })
+  editor.view.pasteHTML('<table data-pm-slice="1 1 -2 []"><tbody><tr><td>x</td><td rowspan="2">y</td></tr><tr><td>z</td></tr></tbody></table>')
+  expect([cells().map(({ textContent }) => textContent).join(' '), cells().map(({ rowSpan }) => rowSpan)]).toEqual([words, spans])
+  editor.destroy()
+})
+
 it('leaves a merged cell whole when chosen cells are pasted above it', () => {
   const editor = open('<table><tbody><tr><td>a</td><td><p><br></p></td></tr><tr><td colspan="2"><p><br></p></td></tr></tbody></table>')
   editor.commands.setTextSelection(9)
   editor.view.pasteHTML('<table data-pm-slice="1 1 -2 []"><tbody><tr><td>x</td></tr><tr><td>y</td></tr></tbody></table>')
   expect(editor.state.doc.firstChild!.lastChild!.childCount).toBe(1)
   expect(editor.getText({ blockSeparator: ' ' })).toMatch(/a +x +y/)
+  editor.destroy()
+})
+
+it('empties a table whose cells are all chosen by Delete, and takes it away by Backspace', () => {
+  const editor = open('<table><tbody><tr><td>a</td><td>b</td></tr></tbody></table><p>next</p>')
+  const press = (key: string) => {
+    editor.commands.setCellSelection({ anchorCell: 2, headCell: 2 + editor.state.doc.nodeAt(2)!.nodeSize })
+    editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }))
+    return [editor.getText({ blockSeparator: ' ' }).trim(), editor.view.dom.querySelectorAll('td').length]
+  }
+  expect([press('Delete'), press('Backspace')]).toEqual([['next', 2], ['next', 0]])
   editor.destroy()
 })
 

@@ -1,8 +1,9 @@
-import { Table, TableCell, TableHeader, TableRow, TableView } from '@tiptap/extension-table'
-import type { Node } from '@tiptap/pm/model'
-import { type EditorState, Plugin, TextSelection } from '@tiptap/pm/state'
+import { TableCell, TableHeader, TableRow, TableView } from '@tiptap/extension-table'
+import type { Node, ResolvedPos } from '@tiptap/pm/model'
+import { Plugin, Selection, TextSelection } from '@tiptap/pm/state'
 import { cellAround, CellSelection } from '@tiptap/pm/tables'
 import { cellBackground } from '../../pasting/cellBackground'
+import { LastingTable } from '../../pasting/LastingTable'
 import { furtherData } from '../document/cardValue'
 import { storedWidths, textWidth } from '../document/storedWidths'
 import { kept, parseJson } from './attribute'
@@ -45,15 +46,6 @@ class FittingTable extends TableView {
   }
 }
 
-/** Who erases on and on stops before a table, and at the end of a cell: the engine would take the table away, or go on in the next cell. */
-function stopsErasing({ selection: { $from, empty } }: EditorState, by: 1 | -1): boolean {
-  const { parent, parentOffset, depth } = $from
-  if (!empty || !depth || !parent.isTextblock || parentOffset !== (by > 0 ? parent.content.size : 0)) return false
-  const [holder, beside] = [$from.node(-1), $from.index(-1) + by]
-  if (holder.maybeChild(beside)?.type.name === 'table') return parent.content.size > 0
-  return by > 0 && beside === holder.childCount && Boolean(holder.type.spec.tableRole)
-}
-
 const choosing = new Plugin({
   props: {
     /** Who has chosen cells and begins anew on one of them doesn't want to carry them away. */
@@ -65,6 +57,18 @@ const choosing = new Plugin({
         event.stopPropagation()
         return true
       },
+    },
+    /** Who chooses by lines goes on over a whole table: the engine would begin anew with a cell. */
+    handleKeyDown(view, { key, shiftKey }) {
+      const { doc, tr, selection: { $anchor, $head } } = view.state
+      const by = ({ ArrowUp: -1, ArrowDown: 1 } as Record<string, 1 | -1>)[key]
+      if (!shiftKey || !by || !$head.parent.isTextblock || cellAround($head)) return false
+      const findFrom = ($block: ResolvedPos, depth?: number) => Selection.findFrom(doc.resolve(by > 0 ? $block.after(depth) : $block.before(depth)), by, true)
+      const next = findFrom($head)
+      const $cell = next && cellAround(next.$head)
+      const beyond = $cell && view.endOfTextblock(by > 0 ? 'down' : 'up') && findFrom($cell, -1)
+      if (beyond) view.dispatch(tr.setSelection(TextSelection.create(doc, $anchor.pos, beyond.head)).scrollIntoView())
+      return Boolean(beyond)
     },
     /** Three presses choose a paragraph, in a cell too: the engine would choose the cell, and what is pasted would split a merged one. */
     handleTripleClick(view, position) {
@@ -79,7 +83,7 @@ const choosing = new Plugin({
 
 /** A table is a card in the stored plan and a real table in the editor, which carries the rest of the card along. */
 export const tables = [
-  Table.extend({
+  LastingTable.extend({
     addAttributes() {
       return {
         ...this.parent?.(),
@@ -94,14 +98,6 @@ export const tables = [
         ...others,
         // The engine chooses the merged cell: the next letter would take the place of its words.
         mergeCells: () => (given) => mergeCells!()(given) && goBehindChosen(given.tr),
-      }
-    },
-    addKeyboardShortcuts() {
-      const { Backspace, Delete, ...others } = this.parent!()
-      return {
-        ...others,
-        Backspace: (given) => Backspace!(given) || stopsErasing(given.editor.state, -1),
-        Delete: (given) => Delete!(given) || stopsErasing(given.editor.state, 1),
       }
     },
     addProseMirrorPlugins() { return [choosing, ...this.parent!()] },
