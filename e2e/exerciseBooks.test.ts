@@ -208,6 +208,11 @@ it('keeps answers with their blanks, and a question that is being written when i
   await Promise.all([asked.then((question) => question.dismiss()), page.close({ runBeforeUnload: true })])
   expect((await asked).type()).toBe('beforeunload')
   await field(page, '第1空').getByText('甲').waitFor()
+  // They go along with a line that is moved, also behind a new number.
+  await field(page, '题目').getByText('秋').click({ clickCount: 3, delay: 50 })
+  for (const key of ['Control+X', 'Control+Home', '1', 'Control+V']) await page.keyboard.press(key, { delay: 50 })
+  await field(page, '第1空').getByText('丙').waitFor()
+  await field(page, '第2空').getByText('甲').waitFor()
 })
 
 it('keeps a question with pasted pictures through a press beside it and a cut line, and saves it once', async () => {

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { countBlanks } from './editing/countBlanks'
 import { mapDate } from './homework/mapDate'
 import { buildPaper, labelPaper, moveBy, numeral, shareScore, sumScores } from './paper/paper'
-import { hasContent, readAnswer, readBlanks, readOptions } from './questions/questionText'
+import { dropEmptyEnd, hasContent, readAnswer, readBlanks, readOptions } from './questions/questionText'
 import { useExerciseBaseData } from './stores/exerciseBaseData'
 
 beforeEach(() => setActivePinia(createPinia()))
@@ -24,6 +24,7 @@ it('keeps the letters of options, and reads the answer of every type', () => {
   expect(readAnswer({ questionTypes: '3', answer2: ['春', '秋'] })).toBe('春,秋')
   expect(['["春","秋"]', '春', '12'].map(readBlanks)).toEqual([['春', '秋'], ['春'], ['12']])
   expect(['<p></p>', '<p>&nbsp; </p>', '<p><img src="a.png"></p>', '<p>0</p>'].map(hasContent)).toEqual([false, false, true, true])
+  expect(dropEmptyEnd('<p>选一选</p><p><br></p><p>几画？</p><p><br></p><p style="text-align: center"><br></p>')).toBe('<p>选一选</p><p><br></p><p>几画？</p>')
 })
 
 it('ends homework after so many days at the same minute', () => {

@@ -15,4 +15,4 @@ export const emptyDraft = (questionType: QuestionType): QuestionDraft =>
   ({ questionType, title: '', parse: '', remark: '', diff: '', knowledge: [] })
 
 /** The fields of a question's answer, in the form of its type. */
-export type AnswerFields = Partial<Pick<ExerciseQuestion, 'answerList' | 'answer1' | 'answer2' | 'gapFillingAnswerCount' | 'questionType'>> & OptionTexts
+export type AnswerFields = Partial<Pick<ExerciseQuestion, 'title' | 'answerList' | 'answer1' | 'answer2' | 'gapFillingAnswerCount' | 'questionType'>> & OptionTexts

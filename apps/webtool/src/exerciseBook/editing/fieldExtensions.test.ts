@@ -4,6 +4,16 @@ import { Pasting } from '../../pasting/Pasting'
 import { fieldExtensions } from './fieldExtensions'
 import { readField } from './fieldPictures'
 
+it('keeps the room that is left for answers, and makes it no larger when the question is opened again', () => {
+  const editor = new Editor({ extensions: fieldExtensions, content: '<p>画<strong><br></strong>画</p><p></p><table><tr><td>动物</td></tr><tr><td></td></tr></table>' })
+  const stored = readField(editor)
+  expect(stored.match(/<p><br><\/p>/g)).toHaveLength(2)
+  editor.commands.setContent(stored)
+  expect(editor.getHTML().match(/<br>/g)).toHaveLength(1)
+  expect(readField(editor)).toBe(stored)
+  editor.destroy()
+})
+
 it('writes on behind a picture that was pressed', () => {
   const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<p>看图<img src="/swallow.png"></p>' })
   editor.commands.setNodeSelection(3)

@@ -30,12 +30,17 @@ const Picture = Image.extend({
   addProseMirrorPlugins: () => [writeBehindObjects],
 }).configure({ inline: true, allowBase64: true })
 
+/** A break alone in its paragraph gives it a height, as in a browser, and is no second line. */
+const LineBreak = HardBreak.extend({
+  parseHTML: () => [{ tag: 'br', getAttrs: ({ parentNode }) => (parentNode?.nodeName === 'P' && parentNode.childNodes.length === 1 ? false : null) }],
+})
+
 /** What a question's text may hold. Tables and lists come from elsewhere, and survive a change of the text. */
 export const fieldExtensions = [
   Document,
   Text,
   Paragraph,
-  HardBreak,
+  LineBreak,
   Bold,
   Italic,
   Superscript,

@@ -63,6 +63,8 @@ export function settlePictures(editor: Editor): void {
 export function readField(editor: Editor): string {
   if (editor.isEmpty) return ''
   return editor.getHTML()
+    // It would give empty lines no height, and leave no room to write in a table or below a question.
+    .replace(/(<p[^>]*>)(?=<\/p>)/g, '$1<br>')
     .replace(/<img[^>]* data-uploading[^>]*>/g, '')
     // A browser would draw several blanks as one.
     .replace(/ (?= )/g, '&nbsp;')

@@ -33,3 +33,6 @@ export function hasContent(html: string | null | undefined): boolean {
   if (!html) return false
   return /<(img|table|hr)\b/i.test(html) || Boolean(html.replace(/<[^>]*>|&nbsp;/g, '').trim())
 }
+
+/** A text without the empty lines at its end. */
+export const dropEmptyEnd = (html: string): string => html.replace(/(<p[^>]*><br><\/p>)+$/, '')
