@@ -336,6 +336,7 @@ it.each([
   await page.getByLabel('自定义公式').click()
   await formula.getByRole('button', { name: '取消' }).click()
   await page.locator('#latex-iframe').waitFor({ state: 'detached' })
+  await step('撤销', 0)
   await page.getByLabel('自定义公式').click()
   await formula.getByRole('button', { name: '7', exact: true }).click()
   await formula.getByRole('button', { name: '确定' }).click()
@@ -564,6 +565,15 @@ it.each([
   await page.getByRole('tab', { name: '链接分享' }).click()
   await page.getByRole('button', { name: '复制链接' }).click()
   await page.getByText('复制成功').waitFor()
+})
+
+it('ticks a task off while it is written', async () => {
+  const board = await openBoard()
+  const { page } = await writePlan(board, '[ ] 带圆规')
+  await planText(page).getByRole('checkbox').click()
+  await page.keyboard.type('和尺子')
+  await planText(page).getByText('带圆规和尺子').waitFor()
+  expect(await planText(page).getByRole('checkbox', { name: '带圆规和尺子' }).isChecked()).toBe(true)
 })
 
 const linkTo = (id: number) => `#/share?share=${encodeURIComponent(btoa(`${id}/1001`))}`

@@ -100,7 +100,7 @@ describe.skipIf(!old)('in Chromium 87', () => {
       clipboardData.setData('text/html', '<ul><li>种子</li><li>发芽</li></ul>')
       document.querySelector('.ProseMirror')!.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
     })
-    await isShown(page, '.ProseMirror li + li')
+    await isShown(page, '.ProseMirror ul + ul li')
 
     expect(await page.evaluate(() => {
       const field = document.body.appendChild(document.createElement('input'))

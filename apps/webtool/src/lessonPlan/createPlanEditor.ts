@@ -1,7 +1,6 @@
 import { Editor, type Extensions } from '@tiptap/core'
 import { Document } from '@tiptap/extension-document'
 import { HardBreak } from '@tiptap/extension-hard-break'
-import { Paragraph } from '@tiptap/extension-paragraph'
 import { Text } from '@tiptap/extension-text'
 import { Dropcursor, Gapcursor } from '@tiptap/extensions'
 import type { Node } from '@tiptap/pm/model'
@@ -17,12 +16,13 @@ import { CardBlock, CardInline } from './extensions/cards'
 import { Copying } from './extensions/copying'
 import { CurrentBlock } from './extensions/currentBlock'
 import { LeavingKeys } from './extensions/leavingKeys'
+import { ListParagraph } from './extensions/listParagraph'
 
 export function planExtensions({ onFiles }: PastingOptions = {}): Extensions {
   return [
     Document,
     Text,
-    Paragraph.extend({ defining: true }),
+    ListParagraph,
     HardBreak,
     Gapcursor,
     Dropcursor,
@@ -63,6 +63,9 @@ function findPlace(place: number, before: Node, after: Node): number {
   return found
 }
 
+/** Lists get new ids whenever a plan is read: they can't tell what has changed. */
+const withoutLists = (doc: Node): Node => doc.type.schema.nodeFromJSON(JSON.parse(JSON.stringify(doc), (name, value: unknown) => (name === 'list' ? null : value)))
+
 /**
  * Shows a stored plan. It begins a history of its own: nobody can undo the opening. The press that brings a window to the
  * front may have gone into the text before a newer one comes: its cursor stays in place.
@@ -70,7 +73,7 @@ function findPlace(place: number, before: Node, after: Node): number {
 export function openPlan(editor: Editor, parsingContent: string): void {
   const document = readPlan(parsingContent, editor.schema)
   const { doc, selection, plugins } = editor.state
-  const place = editor.view.hasFocus() ? findPlace(selection.head, doc, document) : 0
+  const place = editor.view.hasFocus() ? findPlace(selection.head, withoutLists(doc), withoutLists(document)) : 0
   editor.view.updateState(EditorState.create({ doc: document, plugins, selection: Selection.near(document.resolve(place)) }))
   // The toolbar looks anew after each step only.
   editor.view.dispatch(editor.state.tr)

@@ -13,11 +13,12 @@ import { BackgroundColor, Color, FontFamily, FontSize } from '@tiptap/extension-
 import { Underline } from '@tiptap/extension-underline'
 import { UndoRedo } from '@tiptap/extensions'
 import { ColouredText } from '../pasting/ColouredText'
+import { type ListLine, listOf } from '../pasting/listLines'
 import { openWhenInserted } from './cards/freshCards'
 import { editorPluginOptions } from './editorPluginOptions'
 import { BlockFormat } from './extensions/blockFormat'
 import { goBehindChosen } from './extensions/cards'
-import { bulletedList, numberedList, taskList } from './extensions/flatLists'
+import { FlatLists } from './extensions/flatLists'
 import { MarkRange } from './extensions/markRange'
 import { Mention } from './extensions/mention'
 import { PaintFormat } from './extensions/paintFormat'
@@ -49,6 +50,12 @@ const toggled = (name: string, mark: Mark, typed?: RegExp): EditorPlugin => ({
   isActive: (editor) => editor.isActive(mark.name),
 })
 
+const listed = (name: string, kind: ListLine['kind']): EditorPlugin => ({
+  name,
+  run: (editor) => void editor.chain().focus().toggleFlatList(kind).run(),
+  isActive: ({ state }) => listOf(state.selection.$from.parent)?.kind === kind,
+})
+
 /** Every reader of plans takes the same list, so that all of them show the same. */
 export const editorPlugins: EditorPlugin[] = [
   { name: 'redo', run: (editor) => void editor.chain().focus().redo().run() },
@@ -61,20 +68,10 @@ export const editorPlugins: EditorPlugin[] = [
   toggled('italic', Italic, /(?:^|\s)(\*([^\s\d*](?:[^*]*[^\s*])?)\*)$/),
   toggled('underline', Underline),
   { name: 'hr', run: (editor) => void editor.chain().focus().insertCard('hr', {}, 'block').run() },
-  { name: 'tasklist', extensions: taskList, run: (editor) => void editor.chain().focus().toggleTaskList().run() },
-  {
-    name: 'orderedlist',
-    extensions: numberedList,
-    run: (editor) => void editor.chain().focus().toggleFlatList('orderedList').run(),
-    isActive: (editor) => editor.isActive('orderedList'),
-  },
-  {
-    name: 'unorderedlist',
-    extensions: bulletedList,
-    run: (editor) => void editor.chain().focus().toggleFlatList('bulletList').run(),
-    isActive: (editor) => editor.isActive('bulletList'),
-  },
-  { name: 'indent', extensions: [BlockFormat], run: (editor, step) => void editor.chain().focus().shiftIndent(step === '-1' ? -1 : 1).run() },
+  listed('tasklist', 'task'),
+  listed('orderedlist', 'number'),
+  listed('unorderedlist', 'bullet'),
+  { name: 'indent', extensions: [FlatLists, BlockFormat], run: (editor, step) => void editor.chain().focus().shiftIndent(step === '-1' ? -1 : 1).run() },
   { name: 'heading', extensions: [Heading.configure({ levels: heading.enableTypes })], run: setHeading },
   toggled('strikethrough', Strike),
   toggled('sub', Subscript),
@@ -127,15 +124,16 @@ export function runPlugin(editor: Editor, name: string, value?: string): void {
 function setHeading(editor: Editor, name = 'p'): void {
   const level = heading.enableTypes.find((type) => `h${type}` === name)
   const chain = editor.chain().focus()
-  if (level) chain.endItems().setHeading({ level }).run()
-  else if (name === 'p') chain.setParagraph().run()
+  if (level) chain.setHeading({ level }).run()
+  else if (name === 'p') chain.setNode('paragraph', { list: null }).run()
 }
 
 function insertTable(editor: Editor): void {
-  editor.chain().focus().command(({ tr }) => goBehindChosen(tr)).writeBelowItem().insertTable({ rows: 3, cols: 3, withHeaderRow: false }).command(({ tr, state }) => {
+  editor.chain().focus().command(({ tr }) => goBehindChosen(tr)).writeBelowLine().insertTable({ rows: 3, cols: 3, withHeaderRow: false }).command(({ tr, state }) => {
     // Nobody could write on under a table that ends the plan, or that stands before a heading.
     const end = tr.selection.$from.after(1)
-    if (tr.doc.nodeAt(end)?.type.name !== 'paragraph') tr.insert(end, state.schema.nodes.paragraph!.create())
+    const next = tr.doc.nodeAt(end)
+    if (next?.type.name !== 'paragraph' || listOf(next)) tr.insert(end, state.schema.nodes.paragraph!.create())
     return true
   }).run()
 }

@@ -3,10 +3,12 @@ import { isHistoryTransaction } from '@tiptap/pm/history'
 import { Fragment, type Node, Slice } from '@tiptap/pm/model'
 import { Plugin, Selection, TextSelection } from '@tiptap/pm/state'
 import { CellSelection, isInTable } from '@tiptap/pm/tables'
+import { Transform } from '@tiptap/pm/transform'
 import type { EditorView } from '@tiptap/pm/view'
 import { useI18n } from '../shell/locale/LocalI18n'
 import { showToast } from '../shell/utils/showToast'
 import { fillCells, mayFill } from './fillCells'
+import { joinLists, listOf } from './listLines'
 import { readPasted } from './readPasted'
 import { eraseChosen, takePlace } from './takePlace'
 
@@ -53,7 +55,7 @@ export const Pasting = Extension.create<PastingOptions>({
     // A text that comes from elsewhere may be empty, too.
     const isStep = transaction.docChanged && !isHistoryTransaction(transaction) && transaction.getMeta('addToHistory') !== false
     const isErased = isStep && isOverLines(state.selection) && transaction.doc.eq(state.tr.deleteSelection().doc)
-    next(isErased ? eraseChosen(state.tr).scrollIntoView() : transaction)
+    next(isErased ? eraseChosen(state.tr).setMeta('uiEvent', transaction.getMeta('uiEvent')).scrollIntoView() : transaction)
   },
   /** The engine can't split what is left of whole lines. */
   addKeyboardShortcuts() {
@@ -62,9 +64,9 @@ export const Pasting = Extension.create<PastingOptions>({
         eraseChosen(state.tr)
         // The state of a command follows its transaction when that is asked for.
         const { $from } = state.tr.selection
-        const { name } = $from.node(-1).type
-        if (!name.endsWith('Item')) return commands.splitBlock()
-        return !$from.parent.content.size || commands.splitListItem(name)
+        const isEntry = $from.node(-1).type.name === 'listItem'
+        if ((isEntry || listOf($from.parent)) && !$from.parent.content.size) return true
+        return isEntry ? commands.splitListItem('listItem') : commands.splitBlock()
       }),
     }
   },
@@ -77,7 +79,12 @@ export const Pasting = Extension.create<PastingOptions>({
       clipboard = given
       isPictureFile = false
     }
-    return [new Plugin({
+    return [new Plugin<number>({
+      /** Where something was cut last. */
+      state: {
+        init: () => -1,
+        apply: (tr, place) => (tr.getMeta('uiEvent') === 'cut' ? tr.selection.from : tr.mapping.map(place)),
+      },
       view: () => ({
         update(view, before) {
           if (!clipboard || before.doc === view.state.doc) return
@@ -106,7 +113,10 @@ export const Pasting = Extension.create<PastingOptions>({
         /** A table at the end gets a line below it: who writes on would do so in the next heading. */
         transformPasted(slice, { state }) {
           const { schema, selection, selection: { $to } } = state
-          const { content, openStart, openEnd } = readCells(slice)
+          const { content: cells, openStart, openEnd } = readCells(slice)
+          const read = schema.topNodeType.create(null, cells)
+          // What was copied here knows its lists.
+          const { content } = joinLists(new Transform(read), (position) => !listOf(read.nodeAt(position))?.begins).doc
           const areChosen = slice.content.firstChild?.type.name === 'tableRow'
           const endsInTable = content.lastChild?.type.name === 'table'
           // A table alone fills the cells from this one on, a single cell only chosen ones.
@@ -114,6 +124,8 @@ export const Pasting = Extension.create<PastingOptions>({
             const table = content.firstChild!
             return selection instanceof CellSelection || (!isSingleCell(table) && mayFill(state, table, areChosen)) ? new Slice(content, 0, 0) : asText(table)
           }
+          // A text of one line comes closed when all of it was chosen.
+          if (content.childCount === 1 && content.firstChild!.isTextblock) return new Slice(content, 1, 1)
           const isAtLineEnd = $to.parent.isTextblock && $to.parentOffset === $to.parent.content.size
           return endsInTable && isAtLineEnd
             ? new Slice(content.addToEnd(schema.nodes.paragraph!.create()), openStart, 1)
@@ -135,7 +147,7 @@ export const Pasting = Extension.create<PastingOptions>({
           }
           const filled = fillCells(view.state, slice)
           const tr = filled ?? view.state.tr
-          if (!filled && takePlace(tr, slice) === undefined) return false
+          if (!filled && takePlace(tr, slice, this.getState(view.state) === view.state.selection.from) === undefined) return false
           view.dispatch(tr.scrollIntoView().setMeta('paste', true).setMeta('uiEvent', 'paste'))
           return true
         },

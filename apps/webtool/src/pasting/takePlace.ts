@@ -1,26 +1,23 @@
 import { Fragment, type Node, type ResolvedPos, Slice } from '@tiptap/pm/model'
 import { Selection, TextSelection, type Transaction } from '@tiptap/pm/state'
 import { cellAround } from '@tiptap/pm/tables'
+import { joinLists, listOf } from './listLines'
 
+// Lists of plans are lines that stand beside the others. In questions they are stored, and edited, as lists that hold paragraphs.
 const isList = ({ type }: Node) => type.name.endsWith('List')
-/** The list that a place lies in, if it lies in one. */
-const listAround = ($position: ResolvedPos) => ($position.depth > 2 && isList($position.node(-2)) ? $position.node(-2) : undefined)
-export const isLike = (list: Node, other?: Node | null) => isList(list) && other?.type === list.type && other.attrs.listIndent === list.attrs.listIndent
+/** The list that holds the paragraph at a place. */
+const listAround = ($place: ResolvedPos) => ($place.depth > 2 && isList($place.node(-2)) ? $place.node(-2) : undefined)
 
-export function joinEqualLists(tr: Transaction, position: number): void {
+function joinEqualLists(tr: Transaction, position: number): void {
   const { nodeBefore, nodeAfter } = tr.doc.resolve(position)
-  if (nodeBefore && isLike(nodeBefore, nodeAfter)) tr.join(position)
+  if (nodeBefore && isList(nodeBefore) && nodeBefore.type === nodeAfter?.type) tr.join(position)
 }
 
-/** Ends a list behind some of its entries. The others go on counting. */
-export function splitList(tr: Transaction, position: number, { type, attrs }: Node, count: number): void {
-  tr.split(position, 1, [{ type, attrs: attrs.start ? { ...attrs, start: Number(attrs.start) + count } : attrs }])
-}
-
-/** Texts become entries of a list, without the blank lines between them. */
-function asEntries({ content }: Fragment, list: Node): Fragment {
-  const entries = content.filter(({ childCount }) => childCount).map((text) => list.firstChild!.type.create(null, text))
-  return entries.length ? Fragment.from(list.copy(Fragment.from(entries))) : Fragment.empty
+/** Texts become entries of the list at a place, without the blank lines between them. */
+function asEntries({ content }: Fragment, { parent }: ResolvedPos, list?: Node): Fragment {
+  const texts = content.filter(({ childCount }) => childCount)
+  if (!list) return Fragment.from(texts.map((text) => text.type.create({ ...text.attrs, list: listOf(parent) }, text.content)))
+  return texts.length ? Fragment.from(list.copy(Fragment.from(texts.map((text) => list.firstChild!.type.create(null, text))))) : Fragment.empty
 }
 
 /**
@@ -41,9 +38,9 @@ export function eraseChosen(tr: Transaction): Transaction {
     while (depth > shared && position === $end[edge](depth)) position = $end[beyond](depth--)
     return position
   }) as [number, number]
-  // In one step, lists of different levels would become one.
-  const middle = $to.before(shared + 1)
   if (keepsLast) tr.delete($to.start(), $to.pos)
+  // In one step, lists of different kinds would become one.
+  const middle = $to.before(shared + 1)
   tr.delete(middle, end).delete(start, middle)
   if (!keepsLast) tr.replaceWith($from.pos, $from.end(), rest)
   tr.setSelection(TextSelection.create(tr.doc, keepsLast ? tr.mapping.map($to.pos) : $from.pos))
@@ -63,51 +60,63 @@ function withoutLast(content: Fragment, depth: number): Fragment {
  * so does the one behind them: the engine would make one kind of the other. Answers where they begin; cells and single objects are
  * left to the engine.
  */
-export function takePlace(tr: Transaction, { content, openStart, openEnd }: Slice): number | undefined {
+export function takePlace(tr: Transaction, { content, openStart, openEnd }: Slice, isBack = false): number | undefined {
   const [first, last] = [content.firstChild, content.lastChild]
   const isObject = first === last && !openStart && !openEnd
   const areCells = first?.type.name === 'tableRow' || (openStart && first?.type.name === 'table') || (openEnd && last?.type.name === 'table')
   if (!(tr.selection instanceof TextSelection) || !first?.isBlock || isObject || areCells) return undefined
 
   const isChosen = !tr.selection.empty
-  const beganInList = Boolean(listAround(tr.selection.$from))
+  const isInList = ($place: ResolvedPos) => Boolean(listOf($place.parent) ?? listAround($place))
+  const beganInList = isInList(tr.selection.$from)
   const { $from } = eraseChosen(tr).selection
-  const isEmpty = !$from.parent.content.size
   const list = listAround($from)
   const index = list ? $from.index(-2) : 0
+  const isEmpty = !$from.parent.content.size
 
   let end = last!
   for (let depth = 1; depth < openEnd; depth++) end = end.lastChild!
-  const words = openEnd ? end.content : Fragment.empty
-  let above = openEnd ? withoutLast(content, openEnd) : content
+  // A line of a plan's list is a whole list in a question, which doesn't merge into the line at the cursor.
+  const isOpen = openEnd > 0 && end.isTextblock
+  const words = isOpen ? end.content : Fragment.empty
+  let above = isOpen ? withoutLast(content, openEnd) : content
+  // Words that come alone leave a line what it is, but for an empty one of plain text.
+  if (words.size && !above.size && (isChosen || isInList($from) || $from.parent.type.name === 'heading')) {
+    tr.replaceSelection(new Slice(words, 0, 0))
+    return $from.pos
+  }
   // Of the last line nothing may have come but its kind. Below a table, teachers write on in plain text.
-  let hasLast = words.size > 0 || !openEnd || above.lastChild?.type.name === 'table'
+  let hasLast = words.size > 0 || !isOpen || above.lastChild?.type.name === 'table'
   let lines = hasLast ? content : above
-  let slice = new Slice(content, openStart, openEnd)
-  const areTexts = lines.content.every(({ type }) => type.name === 'paragraph') && lines.content.some(({ childCount }) => childCount)
+  let slice = new Slice(content, openStart, isOpen ? openEnd : 0)
+  const areTexts = lines.content.every((line) => line.type.name === 'paragraph' && !listOf(line)) && lines.content.some(({ childCount }) => childCount)
   // Where a choice began above the list, they stay texts.
-  if (list && beganInList && above.size && areTexts && (hasLast || isEmpty || index || $from.parentOffset)) {
-    above = asEntries(above, list)
-    lines = asEntries(lines, list)
-    slice = new Slice(lines, 3, 3)
+  if (isInList($from) && beganInList && above.size && areTexts && (hasLast || isEmpty || index || $from.parentOffset)) {
+    above = asEntries(above, $from, list)
+    lines = asEntries(lines, $from, list)
+    slice = new Slice(lines, list ? 3 : 1, list ? 3 : 1)
     hasLast ||= isEmpty
   }
 
-  const isListForLine = isEmpty && !isChosen && !list && isList(first)
+  const join = (start: number, behind: number) => joinLists(tr, (position) => position >= start && position < behind, isBack)
+  const isListForLine = isEmpty && !isChosen && !isInList($from) && (listOf(first) || isList(first))
   // The further lines of an entry can't be of another kind.
   const isWithinEntry = list && $from.index(-1) > 0
   if ($from.parentOffset || isWithinEntry || !(above.size || isListForLine)) {
     const { $to } = tr.replaceSelection(slice).selection
     if (listAround($to)) joinEqualLists(tr, $to.after(-2))
+    // An empty line has become what came.
+    join(isEmpty ? $from.before() : $from.pos, tr.selection.to)
     return $from.pos
   }
 
   const place = index ? $from.before(-1) + 1 : $from.before(list ? -2 : undefined)
-  if (index) splitList(tr, place - 1, list!, index)
+  // The entries behind go on counting.
+  if (index) tr.split(place - 1, 1, [{ type: list!.type, attrs: list!.attrs.start ? { ...list!.attrs, start: Number(list!.attrs.start) + index } : list!.attrs }])
   const isFilled = isEmpty && hasLast
   if (!isFilled) lines = above
   // Entries that go before the first one are counted from its number on.
-  if (list && !index && lines.childCount === 1 && isLike(list, lines.firstChild)) lines = Fragment.from(list.copy(lines.firstChild!.content))
+  if (list && !index && lines.childCount === 1 && lines.firstChild!.type === list.type) lines = Fragment.from(list.copy(lines.firstChild!.content))
   const behind = place + lines.size
   const start = behind + (list ? 3 : 1)
   tr.insert(place, lines)
@@ -115,5 +124,6 @@ export function takePlace(tr: Transaction, { content, openStart, openEnd }: Slic
   else tr.insert(start, words).setSelection(TextSelection.create(tr.doc, start + words.size))
   joinEqualLists(tr, behind)
   joinEqualLists(tr, place)
+  join(place, behind)
   return place
 }

@@ -1,4 +1,5 @@
 import { Editor } from '@tiptap/core'
+import { EditorState, TextSelection } from '@tiptap/pm/state'
 import { expect, it } from 'vitest'
 import { Pasting } from '../../pasting/Pasting'
 import { fieldExtensions } from './fieldExtensions'
@@ -11,6 +12,48 @@ it('keeps the room that is left for answers, and makes it no larger when the que
   editor.commands.setContent(stored)
   expect(editor.getHTML().match(/<br>/g)).toHaveLength(1)
   expect(readField(editor)).toBe(stored)
+  editor.destroy()
+})
+
+it('numbers each line that is pasted into a list', () => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<ol><li><p>审题</p></li><li><p>检验</p></li></ol>' })
+  editor.commands.setTextSelection(5)
+  editor.view.pasteHTML('<p>，画图</p><p>列式</p>')
+  expect(readField(editor)).toBe('<ol><li><p>审题，画图</p></li><li><p>列式</p></li><li><p>检验</p></li></ol>')
+  editor.destroy()
+})
+
+it('stays what it is when any part of its lists is cut and pasted back', () => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<p>ab</p><ul><li><p>cd</p></li><li><p>e</p></li></ul><ol><li><p>fg</p></li><li><p>h</p></li></ol><p>i</p><ol start="3"><li><p>j</p></li></ol>' })
+  const { view, state: { doc, plugins } } = editor
+  const places: number[] = []
+  doc.descendants((node, start) => { for (let offset = 0; node.isTextblock && offset <= node.content.size; offset++) places.push(start + 1 + offset) })
+  const changed = places.flatMap((from) => places.filter((to) => to > from).map((to) => [from, to] as const)).filter(([from, to]) => {
+    view.updateState(EditorState.create({ doc, plugins, selection: TextSelection.create(doc, from, to) }))
+    const { dom } = view.serializeForClipboard(view.state.selection.content())
+    editor.commands.deleteSelection()
+    view.pasteHTML(dom.innerHTML)
+    return !view.state.doc.eq(doc)
+  })
+  expect(changed.map(([from, to]) => doc.textBetween(from, to, '|'))).toEqual([])
+  editor.destroy()
+})
+
+it('takes all words of another field into the line with the cursor', () => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<p>燕子</p>' })
+  editor.commands.selectAll()
+  const { dom } = editor.view.serializeForClipboard(editor.state.selection.content())
+  editor.commands.setTextSelection(2)
+  editor.view.pasteHTML(dom.innerHTML)
+  expect(readField(editor)).toBe('<p>燕燕子子</p>')
+  editor.destroy()
+})
+
+it('takes the lists of a plan as they are', () => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<p>题目</p>' })
+  editor.commands.setTextSelection(1)
+  editor.view.pasteHTML('<p data-pm-slice="1 1 []">步骤</p><ol><li><p>审题</p></li><li><p>检验</p></li></ol>')
+  expect(readField(editor)).toBe('<p>步骤</p><ol><li><p>审题</p></li><li><p>检验</p></li></ol><p>题目</p>')
   editor.destroy()
 })
 

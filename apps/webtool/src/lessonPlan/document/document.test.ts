@@ -62,7 +62,7 @@ it('copies a text without markup line by line, with the source of its formulas',
     <ul data-indent="1"><li>a<br>b</li></ul>${card('table', { html: `<table><tr><td><p>姓名</p></td><td><p>甲</p><p>乙</p></td></tr></table>` }, 'block')}<p>&nbsp;&nbsp;print(1)${card('custom-appendix', { name: '导学案.docx' })}${card('mind-map', { data: { text: '分数', children: [{ text: '读' }, { text: '写' }] } })}</p>`
   const plan = readPlan(text, schema)
   expect(writeText(plan.content)).toBe('方程\n3. 解$x^2=4$\n4. 设x=2\n  • a\nb\n姓名\t甲 乙\n  print(1)导学案.docx分数（读、写）')
-  expect(writeText(plan.slice(7, 8, true).content)).toBe('解')
+  expect(writeText(plan.slice(5, 6, true).content)).toBe('解')
 })
 
 it('reads broken card values as empty', () => {

@@ -1,3 +1,4 @@
+import { newListId } from '../../pasting/listLines'
 import { alignCells, columnWidths, forEachCell } from '../../pasting/tables'
 import { furtherData, readValue, writeValue } from './cardValue'
 import { safeLink } from '../../ui/safeAddress'
@@ -5,7 +6,7 @@ import { safeLink } from '../../ui/safeAddress'
 const blockElements = 'p,h1,h2,h3,h4,h5,h6,ul,ol,blockquote,div,section,table,pre,card[type=block]'
 /** What an item of a list can't hold. */
 const ownBlocks = 'ul,ol,table,card[type=block]'
-const activeElements = 'script,style,template,noscript,iframe,object,embed,meta,link,title,svg,math,form'
+const activeElements = 'script,style,template,noscript,iframe,object,embed,meta,link,title,svg,math,form,input'
 
 /**
  * Brings stored or pasted markup into the shape that the editor's schema reads. Works on an inert document:
@@ -23,6 +24,8 @@ export function normalise(root: HTMLElement): HTMLElement {
     else rename(box, 'p')
   }
   root.querySelectorAll('li h1,li h2,li h3,li h4,li h5,li h6').forEach((heading) => rename(heading, 'p'))
+  // Parts of one list stay one, whatever stands between them.
+  for (const list of root.querySelectorAll<HTMLElement>('ul,ol')) list.dataset.list ??= String(newListId())
   for (const list of root.querySelectorAll<HTMLElement>('ul,ol')) {
     const isOutermost = !list.parentElement?.closest('li')
     if (isOutermost && list.querySelector(ownBlocks)) list.replaceWith(...flatten(list, Number(list.dataset.indent ?? 0)))
@@ -131,17 +134,18 @@ function normaliseItem(item: HTMLElement): void {
   const head = first?.matches('p') ? first.firstElementChild : first
   if (head?.matches('card[name=checkbox]') && !head.previousSibling?.textContent?.trim()) {
     const value = head.getAttribute('value')
-    item.dataset.type = 'taskItem'
-    item.dataset.checked = String(readValue(value).checked === true)
     item.dataset.box = JSON.stringify({ id: head.getAttribute('data-id'), data: furtherData(head), value })
-    if (item.parentElement) item.parentElement.dataset.type = 'taskList'
     head.remove()
   }
-  if (holdsBlocks(item)) return
-  // Block styles stand on the item; in the schema its paragraph has them.
-  const paragraph = item.ownerDocument.createElement('p')
-  const style = item.getAttribute('style')
-  if (style) paragraph.setAttribute('style', style)
-  paragraph.append(...item.childNodes)
-  item.append(paragraph)
+  // Its paragraphs are lines of one.
+  const paragraphs = item.querySelectorAll('p')
+  if (!paragraphs.length) return
+  for (const child of [...item.childNodes]) if (child.nodeType === Node.TEXT_NODE && !child.textContent!.trim()) child.remove()
+  item.setAttribute('style', paragraphs[0]!.getAttribute('style') ?? '')
+  for (const paragraph of paragraphs) {
+    if (paragraph.lastChild?.nodeName === 'BR') paragraph.lastChild.remove()
+    if (paragraph.previousSibling) paragraph.before(item.ownerDocument.createElement('br'))
+    if (paragraph.nextSibling && paragraph.nextSibling.nodeName !== 'P') paragraph.after(item.ownerDocument.createElement('br'))
+    paragraph.replaceWith(...paragraph.childNodes)
+  }
 }

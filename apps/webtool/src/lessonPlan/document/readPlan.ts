@@ -1,9 +1,11 @@
 import { DOMParser as SchemaParser, type Node, type Schema } from '@tiptap/pm/model'
+import { Transform } from '@tiptap/pm/transform'
+import { joinLists } from '../../pasting/listLines'
 import { normalise } from './normalise'
 
 /** The one way in for every plan, ours or somebody else's: only what the schema knows gets through. */
 export function readPlan(parsingContent: string, schema: Schema): Node {
-  return SchemaParser.fromSchema(schema).parse(parseMarkup(parsingContent), { preserveWhitespace: true })
+  return joinLists(new Transform(SchemaParser.fromSchema(schema).parse(parseMarkup(parsingContent), { preserveWhitespace: true }))).doc
 }
 
 function parseMarkup(text: string): HTMLElement {

@@ -1,6 +1,8 @@
 import type { Mark, Node } from '@tiptap/pm/model'
 import { TableMap } from '@tiptap/pm/tables'
+import { countLines, isOneList, type ListLine, listOf } from '../../pasting/listLines'
 import { pictureUploads } from '../../pictures/pictureUploads'
+import type { TaskBox } from '../extensions/listParagraph'
 import { readValue, writeValue } from './cardValue'
 import { holdBlanks } from './holdBlanks'
 import { storedWidths } from './storedWidths'
@@ -10,8 +12,20 @@ export function writePlan(document: Node): string {
   return writeBlocks(document)
 }
 
-function writeBlocks(parent: Node): string {
-  return parent.children.map(writeBlock).join('')
+function writeBlocks({ children }: Node): string {
+  const lines = children.map(listOf)
+  const numbers = countLines(lines)
+  return children.map((node, index) => {
+    const line = lines[index]
+    if (!line) return writeBlock(node)
+    const [tag, own] = {
+      bullet: ['ul', {}],
+      number: ['ol', { start: numbers[index] }],
+      task: ['ul', { class: line.listClass ?? 'task-list' }],
+    }[line.kind] as [string, object]
+    const open = isOneList(lines[index - 1], line) ? '' : `<${tag}${attributes({ ...own, 'data-indent': line.level })}>`
+    return `${open}${writeEntry(node, line)}${isOneList(lines[index + 1], line) ? '' : `</${tag}>`}`
+  }).join('')
 }
 
 function writeBlock(node: Node): string {
@@ -22,10 +36,6 @@ function writeBlock(node: Node): string {
       return `<h${node.attrs.level}${attributes({ style: blockStyle(node) })}>${writeInline(node)}</h${node.attrs.level}>`
     case 'blockquote':
       return `<blockquote>${writeBlocks(node)}</blockquote>`
-    case 'bulletList':
-    case 'orderedList':
-    case 'taskList':
-      return writeList(node)
     case 'table':
       return writeTable(node)
     case 'cardBlock':
@@ -80,12 +90,10 @@ function openMark({ type, attrs }: Mark): string[] {
 
 const closeMark = (tag: string) => `</${/^<(\w+)/.exec(tag)![1]}>`
 
-/** The text of a block. An item of a list may have several paragraphs: only the first one has a number. */
-function writeInline(...lines: Node[]): string {
-  const text = lines.map(writeLine).join('<br>')
+function writeInline(block: Node): string {
+  const text = writeLine(block)
   // The last break of a block only keeps it open, so one that the teacher typed there needs another behind it.
-  const { lastChild } = lines.at(-1)!
-  return !text || (lastChild ? lastChild.type.name === 'hardBreak' : lines.length > 1) ? `${text}<br>` : text
+  return !text || block.lastChild?.type.name === 'hardBreak' ? `${text}<br>` : text
 }
 
 function writeLine(parent: Node): string {
@@ -143,24 +151,11 @@ function writeCell(cell: Node): string {
   return `<${tag}${attributes({ colspan: colspan > 1 ? colspan : null, rowspan: rowspan > 1 ? rowspan : null, style })}>${writeBlocks(cell)}</${tag}>`
 }
 
-function writeList(list: Node): string {
-  const isTask = list.type.name === 'taskList'
-  const tag = list.type.name === 'orderedList' ? 'ol' : 'ul'
-  const items = list.children.map((item) => {
-    const box = isTask ? writeCheckbox(item.attrs.box ?? {}, item.attrs.checked as boolean) : ''
-    return `<li${attributes({ style: blockStyle(item.firstChild!, true) })}>${box}${writeInline(...item.children)}</li>`
-  })
-  return `<${tag}${attributes({
-    class: isTask ? list.attrs.listClass ?? 'task-list' : null,
-    start: tag === 'ol' ? list.attrs.start : null,
-    'data-indent': list.attrs.listIndent,
-  })}>${items.join('')}</${tag}>`
+function writeEntry(entry: Node, { kind }: ListLine): string {
+  const box = kind === 'task' ? writeCheckbox(entry.attrs.box as TaskBox | null ?? {}) : ''
+  return `<li${attributes({ style: blockStyle(entry, true) })}>${box}${writeInline(entry)}</li>`
 }
 
-interface StoredBox { id?: string; data?: object; value?: string }
-
-function writeCheckbox({ id, data, value }: StoredBox, checked: boolean): string {
-  const known = readValue(value)
-  const written = value && (known.checked === true) === checked ? value : writeValue({ ...known, checked })
-  return `<card${attributes({ type: 'inline', name: 'checkbox', 'data-id': id, ...data, value: written })}></card>`
+function writeCheckbox({ id, data, value = writeValue({ checked: false }) }: TaskBox): string {
+  return `<card${attributes({ type: 'inline', name: 'checkbox', 'data-id': id, ...data, value })}></card>`
 }

@@ -1,12 +1,12 @@
 import { Extension } from '@tiptap/core'
+import { listOf } from '../../pasting/listLines'
 import { lineHeights } from '../document/pasteFilter'
-import { isInItem } from './flatLists'
 
 declare module '@tiptap/core' {
   interface Commands<ReturnType> {
     blockFormat: {
       setLineHeight: (height: string | null) => ReturnType
-      /** Moves the selected blocks, or the items of a list, by one step. */
+      /** Moves the selected blocks, and the lines of lists by a level. */
       shiftIndent: (by: 1 | -1) => ReturnType
     }
   }
@@ -24,7 +24,7 @@ const IndentKeys = Extension.create({
   addKeyboardShortcuts: () => ({
     Backspace({ editor }) {
       const { $from, empty } = editor.state.selection
-      return empty && !$from.parentOffset && Boolean($from.parent.attrs.indent) && !isInItem($from) && editor.commands.shiftIndent(-1)
+      return empty && !$from.parentOffset && Boolean($from.parent.attrs.indent) && !listOf($from.parent) && editor.commands.shiftIndent(-1)
     },
   }),
 })
@@ -51,17 +51,17 @@ export const BlockFormat = Extension.create({
       },
     },
   }, {
-    types: ['blockquote', 'bulletList', 'orderedList', 'taskList', 'table'],
+    types: ['blockquote', 'table'],
     attributes: { dir: { default: null, parseHTML: () => null, renderHTML: () => ({ dir: 'auto' }) } },
   }],
 
   addCommands: () => ({
     setLineHeight: (lineHeight) => ({ commands }) => blocks.every((type) => commands.updateAttributes(type, { lineHeight })),
     shiftIndent: (by) => ({ commands, state, tr, dispatch }) => {
-      if (commands.shiftListIndent(by)) return true
+      commands.shiftListIndent(by)
       const { from, to } = state.selection
       state.doc.nodesBetween(from, to, (node, position) => {
-        if (!blocks.includes(node.type.name)) return
+        if (!blocks.includes(node.type.name) || listOf(node)) return
         const indent = Math.min(deepestIndent, Math.max(0, Number(node.attrs.indent ?? 0) + by * indentStep))
         if (dispatch) tr.setNodeAttribute(position, 'indent', indent || null)
       })

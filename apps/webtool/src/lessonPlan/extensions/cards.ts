@@ -2,6 +2,7 @@ import { Node } from '@tiptap/core'
 import type { Node as ProseMirrorNode } from '@tiptap/pm/model'
 import { NodeSelection, Selection, TextSelection, type Transaction } from '@tiptap/pm/state'
 import { VueNodeViewRenderer } from '@tiptap/vue-3'
+import { listOf } from '../../pasting/listLines'
 import { writeBehindObjects } from '../../pasting/writeBehindObjects'
 import CardFrame from '../cards/CardFrame.vue'
 import { type CardValue, furtherData, writeValue } from '../document/cardValue'
@@ -62,7 +63,8 @@ export const CardInline = createCardNode('cardInline').extend({
         return true
       }
       const behind = insertBlock(tr, card)
-      if (!tr.doc.resolve(behind).nodeAfter?.isTextblock) tr.insert(behind, paragraph!.create())
+      const next = tr.doc.nodeAt(behind)
+      if (!next?.isTextblock || listOf(next)) tr.insert(behind, paragraph!.create())
       tr.setSelection(TextSelection.create(tr.doc, behind + 1)).scrollIntoView()
       return true
     },

@@ -5,15 +5,24 @@ import { cellAround } from '@tiptap/pm/tables'
 import { expect, it } from 'vitest'
 import { openPlan, planExtensions } from '../createPlanEditor'
 import { writePlan } from '../document/writePlan'
+import { writeText } from '../document/writeText'
 import { runPlugin } from '../editorPlugins'
 
 const list = (start: number, level: number, ...items: string[]) => `<ol start="${start}" data-indent="${level}">${items.map((item) => `<li>${item}</li>`).join('')}</ol>`
+const tasks = (...items: string[]) => `<ul class="task-list" data-indent="0">${items.map((item) => `<li><card type="inline" name="checkbox" value="data:${encodeURIComponent(JSON.stringify({ checked: item === 'p' }))}"></card>${item}</li>`).join('')}</ul>`
 
 function editorAt(place: string, stored: string): Editor {
   const editor = new Editor({ element: document.createElement('div'), extensions: planExtensions() })
   openPlan(editor, stored)
   editor.state.doc.descendants((node, position) => { if (node.text === place) editor.commands.setTextSelection(position) })
   return editor
+}
+
+/** Cuts what is chosen, as the browser does, and answers what can be pasted. */
+function cut(editor: Editor): string {
+  const { dom } = editor.view.serializeForClipboard(editor.state.selection.content())
+  editor.chain().deleteSelection().setMeta('uiEvent', 'cut').run()
+  return dom.innerHTML
 }
 
 it.each([
@@ -35,13 +44,13 @@ it.each([
   const editor = editorAt('here', before)
   const { from } = editor.state.selection
   editor.commands.deleteRange({ from, to: from + 'here'.length })
-  editor.commands.leaveEmptyItem()
+  editor.commands.leaveEmptyLine()
   expect(writePlan(editor.state.doc)).toBe(after)
   editor.destroy()
 })
 
 it.each([
-  ['text', (editor: Editor) => editor.commands.toggleFlatList('orderedList'), '<p>here</p>'],
+  ['text', (editor: Editor) => editor.commands.toggleFlatList('number'), '<p>here</p>'],
   ['a heading', (editor: Editor) => runPlugin(editor, 'heading', 'h3'), '<h3>here</h3>'],
 ])('an item that becomes %s leaves the list, which goes on counting', (_what, change, item) => {
   const editor = editorAt('here', list(1, 0, 'a', 'here', 'c'))
@@ -51,10 +60,10 @@ it.each([
 })
 
 it.each([
-  ['an entry more', (editor: Editor) => editor.commands.splitListItem('listItem'), list(1, 0, 'a', '<br>', 'here'), 4],
-  ['an entry less', (editor: Editor) => editor.commands.joinBackward(), list(1, 0, 'a<br>here'), 2],
-  ['a deeper first entry', (editor: Editor) => editor.chain().setTextSelection(3).shiftListIndent(1).run(), list(1, 1, 'a') + list(1, 0, 'here'), 2],
-  ['bullets for a moment', (editor: Editor) => editor.chain().toggleFlatList('bulletList').run() && editor.commands.toggleFlatList('orderedList'), list(1, 0, 'a', 'here'), 3],
+  ['an entry more', (editor: Editor) => editor.commands.splitBlock(), list(1, 0, 'a', '<br>', 'here'), 4],
+  ['an entry less', (editor: Editor) => editor.commands.takeLineBack(), list(1, 0, 'a<br>here'), 2],
+  ['a deeper first entry', (editor: Editor) => editor.chain().setTextSelection(1).shiftListIndent(1).run(), list(1, 1, 'a') + list(1, 0, 'here'), 2],
+  ['bullets for a moment', (editor: Editor) => editor.chain().toggleFlatList('bullet').run() && editor.commands.toggleFlatList('number'), list(1, 0, 'a', 'here'), 3],
 ])('a list counts on behind a note when the one above gets %s', (_case, change, above, number) => {
   const editor = editorAt('here', `${list(1, 0, 'a', 'here')}<p>note</p>${list(3, 0, 'c')}<h2>next</h2>${list(1, 0, 'd')}`)
   change(editor)
@@ -64,8 +73,31 @@ it.each([
 
 it('stores further lines of an item without numbers of their own', () => {
   const editor = editorAt('here', list(1, 0, 'a', 'here', 'c'))
-  editor.commands.joinBackward()
+  editor.commands.takeLineBack()
   expect(writePlan(editor.state.doc)).toBe(list(1, 0, 'a<br>here', 'c'))
+  editor.destroy()
+})
+
+it.each([
+  ['above', 0, tasks('<br>', 'p')],
+  ['below', 1, tasks('p', '<br>')],
+])('a new task %s a finished one is still to do', (_place, offset, after) => {
+  const editor = editorAt('p', tasks('p'))
+  editor.commands.setTextSelection(editor.state.selection.from + offset)
+  editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }))
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it.each([
+  ['its first one', `<p>here</p>${list(1, 0, 'c')}`, list(1, 0, 'here', 'c')],
+  ['another', `${list(1, 0, 'a')}<p>here</p>${list(2, 0, 'c')}`, list(1, 0, 'a') + list(1, 0, 'here') + list(2, 0, 'c')],
+])('who types "1. " above a list begins %s', (_what, before, after) => {
+  const editor = editorAt('here', before)
+  const { view, state: { selection: { from } } } = editor
+  view.dispatch(view.state.tr.insertText('1.'))
+  view.someProp('handleTextInput', (write) => write(view, from + 2, from + 2, ' ', () => view.state.tr))
+  expect(writePlan(editor.state.doc)).toBe(after)
   editor.destroy()
 })
 
@@ -80,6 +112,8 @@ it('keeps a chosen picture when Enter begins the next item', () => {
 it.each([
   ['Backspace', 'below a list', `${list(1, 0, 'a', 'b')}<p>here</p>${list(3, 0, 'c')}`, list(1, 0, 'a', 'bhere', 'c')],
   ['Delete', 'of a list', list(1, 0, 'a', 'here', 'c'), list(1, 0, 'a', 'herec')],
+  ['Backspace', 'below a deeper list', list(1, 0, 'a') + list(1, 1, 'b') + list(2, 0, 'here', 'c'), list(1, 0, 'a') + list(1, 1, 'bhere') + list(2, 0, 'c')],
+  ['Delete', 'above a deeper list', list(1, 0, 'here') + list(1, 1, 'b', 'c'), list(1, 0, 'hereb') + list(1, 1, 'c')],
   ['Delete', 'above a list', `<p>here</p>${list(1, 0, 'a', 'b')}`, `<p>herea</p>${list(1, 0, 'b')}`],
 ])('%s in a line %s joins it to the one beside it at once', (key, _place, before, after) => {
   const editor = editorAt('here', before)
@@ -124,7 +158,7 @@ it.each([
   const editor = editorAt('here', before)
   const { from } = editor.state.selection
   if (item === 'an empty item') editor.commands.deleteRange({ from, to: from + 'here'.length })
-  editor.commands.writeBelowItem()
+  editor.commands.writeBelowLine()
   expect(writePlan(editor.state.doc)).toBe(after)
   editor.destroy()
 })
@@ -134,8 +168,8 @@ const several = list(1, 0, 'a', 'first', 'c') + list(1, 1, 'd') + list(4, 0, 'la
 
 it.each([
   ['moves them to the next level', (editor: Editor) => editor.commands.shiftListIndent(1), list(1, 0, 'a') + list(1, 1, 'first', 'c') + list(1, 2, 'd') + list(3, 1, 'last') + list(2, 0, 'f')],
-  ['gives all the same kind', (editor: Editor) => editor.commands.toggleFlatList('bulletList'), bullets(0, 'a', 'first', 'c') + bullets(1, 'd') + bullets(0, 'last', 'f')],
-  ['ends them', (editor: Editor) => editor.commands.toggleFlatList('orderedList'), `${list(1, 0, 'a')}<p>first</p><p>c</p><p>d</p><p>last</p>${list(4, 0, 'f')}`],
+  ['gives all the same kind', (editor: Editor) => editor.commands.toggleFlatList('bullet'), bullets(0, 'a', 'first', 'c') + bullets(1, 'd') + bullets(0, 'last', 'f')],
+  ['ends them', (editor: Editor) => editor.commands.toggleFlatList('number'), `${list(1, 0, 'a')}<p>first</p><p>c</p><p>d</p><p>last</p>${list(2, 0, 'f')}`],
 ])('a choice over several levels %s, and stays chosen', (_case, change, after) => {
   const editor = editorAt('first', several)
   const { from } = editor.state.selection
@@ -148,10 +182,98 @@ it.each([
 })
 
 it.each([
+  ['a text below deeper steps', 'number', 'here', list(1, 0, 'a') + list(1, 1, 'b') + list(2, 0, 'here', 'd')],
+  ['all that is chosen', 'bullet', 'd', list(1, 0, 'a') + bullets(1, 'b') + bullets(0, 'here', 'd')],
+] as const)('makes a list of %s, each line on its level', (_what, name, last, after) => {
+  const editor = editorAt(last, `${list(1, 0, 'a') + list(1, 1, 'b')}<p>here</p>${list(2, 0, 'd')}`)
+  const { from } = editor.state.selection
+  editor.state.doc.descendants((node, position) => { if (node.text === (last === 'd' ? 'b' : 'here')) editor.commands.setTextSelection({ from: position, to: from }) })
+  editor.commands.toggleFlatList(name)
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it.each([
+  ['1.', ['1. a', '1. ', '2. c']],
+  ['2.', ['1. a', '2. ', '3. c']],
+  ['[x]', ['1. a', '☑ ', '2. c']],
+])('begins what %s says between steps', (sign, after) => {
+  const editor = editorAt(sign, `${list(1, 0, 'a')}<p>${sign}</p>${list(2, 0, 'c')}`)
+  const { view, state: { tr, selection: { $from } } } = editor
+  view.someProp('handleTextInput', (write) => write(view, $from.end(), $from.end(), ' ', () => tr))
+  expect(writeText(editor.state.doc.content).split('\n')).toEqual(after)
+  editor.destroy()
+})
+
+it('leaves the cursor where it is when a task is ticked', () => {
+  const editor = editorAt('p', tasks('p'))
+  const press = new MouseEvent('mousedown', { bubbles: true, cancelable: true })
+  editor.view.dom.querySelector('input')!.dispatchEvent(press)
+  expect(press.defaultPrevented).toBe(true)
+  editor.destroy()
+})
+
+it('copies words out of a line without its list', () => {
+  const editor = editorAt('here', list(1, 0, 'here'))
+  editor.commands.setTextSelection({ from: 2, to: 4 })
+  const { dom } = editor.view.serializeForClipboard(editor.state.selection.content())
+  expect([...dom.querySelectorAll('*')].map(({ localName, textContent }) => [localName, textContent])).toEqual([['p', 'er']])
+  openPlan(editor, '')
+  editor.view.pasteHTML(dom.innerHTML)
+  expect(writePlan(editor.state.doc)).toBe('<p>er</p>')
+  editor.destroy()
+})
+
+it.each([
+  ['an entry', list(1, 0, 'a', 'here', 'c'), list(1, 0, 'a', 'new', 'c')],
+  ['a heading', '<h2>here</h2>', '<h2>new</h2>'],
+  ['a note', '<p>here</p>', '<p>new</p>'],
+])('words that are pasted in the place of those of %s leave it one', (_what, before, after) => {
+  const editor = editorAt('here', before)
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from, to: from + 'here'.length })
+  editor.view.pasteHTML('<h3>new</h3>')
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('leaves the cursor in its line of a list when a newer text comes', () => {
+  const editor = editorAt('here', `<p>note</p>${list(1, 0, 'a', 'here', 'c')}`)
+  editor.view.hasFocus = () => true
+  openPlan(editor, `<p>note</p><p>new</p>${list(1, 0, 'a', 'here', 'c')}`)
+  expect(editor.state.selection.$from.parent.textContent).toBe('here')
+  editor.destroy()
+})
+
+it.each([
+  ['the deeper lines', '<ol><li>b<ol><li>c</li></ol></li><li>d</li></ol>', list(1, 0, 'a', 'b') + list(1, 1, 'c') + list(3, 0, 'd')],
+  ['a note', '<ol><li>b</li></ol><p>note</p><ol start="2"><li>d</li></ol>', `${list(1, 0, 'a', 'b')}<p>note</p>${list(3, 0, 'd')}`],
+])('goes on counting behind %s of a pasted list', (_what, pasted, after) => {
+  const editor = editorAt('here', list(1, 0, 'a', 'here'))
+  const { from } = editor.state.selection
+  editor.commands.deleteRange({ from, to: from + 'here'.length })
+  editor.view.pasteHTML(pasted)
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('goes on counting below a step that is moved to the top with its note', () => {
+  const editor = editorAt('here', `${list(1, 0, 'a', 'here')}<p>note</p>${list(3, 0, 'c')}`)
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from, to: from + 'herenote'.length + 4 })
+  const moving = cut(editor)
+  editor.commands.setTextSelection(1)
+  editor.view.pasteHTML(moving)
+  expect(writePlan(editor.state.doc)).toBe(`${list(1, 0, 'here')}<p>note</p>${list(2, 0, 'a', 'c')}`)
+  editor.destroy()
+})
+
+it.each([
   ['the last step goes first', 'c', 'here', `<h2>head</h2>${list(1, 0, 'c', 'here', 'b')}<p>note</p><h2>next</h2>`],
   ['a step goes before a heading', 'b', 'next', `<h2>head</h2>${list(1, 0, 'here', 'c')}<p>note</p>${list(1, 0, 'b')}<h2>next</h2>`],
+  ['the first step goes before its heading', 'here', 'head', `${list(1, 0, 'here')}<h2>head</h2>${list(1, 0, 'b', 'c')}<p>note</p><h2>next</h2>`],
   ['a note goes before a heading', 'note', 'head', `<p>note</p><h2>head</h2>${list(1, 0, 'here', 'b', 'c')}<h2>next</h2>`],
-  ['a note becomes a step', 'note', 'b', `<h2>head</h2>${list(1, 0, 'here', 'note', 'b', 'c')}<h2>next</h2>`],
+  ['a note goes between steps', 'note', 'b', `<h2>head</h2>${list(1, 0, 'here')}<p>note</p>${list(2, 0, 'b', 'c')}<h2>next</h2>`],
   ['a heading goes between steps', 'head', 'c', `${list(1, 0, 'here', 'b')}<h2>head</h2>${list(3, 0, 'c')}<p>note</p><h2>next</h2>`],
   ['a heading comes back above its steps', 'head', 'here', `<h2>head</h2>${list(1, 0, 'here', 'b', 'c')}<p>note</p><h2>next</h2>`],
   ['a step comes back below the others', 'c', 'note', `<h2>head</h2>${list(1, 0, 'here', 'b', 'c')}<p>note</p><h2>next</h2>`],
@@ -159,18 +281,51 @@ it.each([
   const editor = editorAt(moved, `<h2>head</h2>${list(1, 0, 'here', 'b', 'c')}<p>note</p><h2>next</h2>`)
   const { view, state: { doc, selection: { from } } } = editor
   editor.commands.setTextSelection({ from, to: TextSelection.near(doc.resolve(from + moved.length + 1)).from })
-  const { dom } = view.serializeForClipboard(editor.state.selection.content())
-  editor.commands.deleteSelection()
+  const moving = cut(editor)
   editor.state.doc.descendants((node, position) => { if (node.text === place) editor.commands.setTextSelection(position) })
-  view.pasteHTML(dom.innerHTML)
+  view.pasteHTML(moving)
   expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+const steps = list(1, 0, 'a') + list(1, 1, 'b') + list(2, 0, 'c') + list(1, 1, 'd') + list(3, 0, 'e', 'f')
+
+it.each([
+  ['a step goes first with those below it', 'c', 'e', 'a', 0, list(1, 0, 'c') + list(1, 1, 'd') + list(2, 0, 'a') + list(1, 1, 'b') + list(3, 0, 'e', 'f')],
+  ['the first steps go', 'a', 'e', undefined, 0, list(1, 0, 'e', 'f')],
+  ['a step goes without those below it', 'c', 'd', undefined, 0, list(1, 0, 'a') + list(1, 1, 'b', 'd') + list(2, 0, 'e', 'f')],
+  ['a step comes between deeper ones', 'c', 'd', 'd', 0, steps],
+  ['steps come behind the words of another', 'c', 'd', 'e', 1, list(1, 0, 'a') + list(1, 1, 'b', 'd') + list(2, 0, 'ec') + list(1, 1, '<br>') + list(3, 0, 'f')],
+] as const)('steps keep their levels and go on counting when %s', (_case, first, next, place, offset, after) => {
+  const editor = editorAt(first, steps)
+  const { view, state: { selection: { from } } } = editor
+  const find = (text: string) => { editor.state.doc.descendants((node, position) => { if (node.text === text) editor.commands.setTextSelection(position) }) }
+  find(next)
+  editor.commands.setTextSelection({ from, to: editor.state.selection.from })
+  const moving = cut(editor)
+  if (place) {
+    find(place)
+    editor.commands.setTextSelection(editor.state.selection.from + offset)
+    view.pasteHTML(moving)
+  }
+  expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('counts on from a step that is pasted into the empty line above the first one', () => {
+  const editor = editorAt('here', `<p>here</p>${list(1, 0, 'c')}`)
+  const { from } = editor.state.selection
+  editor.commands.deleteRange({ from, to: from + 'here'.length })
+  editor.view.pasteHTML(list(3, 0, 'b'))
+  expect(writePlan(editor.state.doc)).toBe(list(1, 0, 'b', 'c'))
   editor.destroy()
 })
 
 it('a plan stays what it is when any part of its text, or of a cell, is cut and pasted back', () => {
   const table = '<table><tbody><tr><td><p>kl</p><p>m</p></td><td><p>n</p></td></tr></tbody></table>'
-  const editor = editorAt('ab', `<h2>ab</h2>${list(1, 0, 'cd', 'e')}${list(1, 1, 'fg', 'h')}${list(3, 0, 'i')}<p>note</p><h3>j</h3>${table}<p>o</p>`)
+  const editor = editorAt('ab', `<h2>ab</h2>${list(1, 0, 'cd', 'e')}${list(1, 1, 'fg', 'h')}${list(3, 0, 'i')}${list(1, 1, 'k')}<p>note</p><h3>j</h3>${list(4, 0, 'l')}${tasks('p', 'q')}${table}<p>o</p>`)
   const { view, state: { doc, plugins } } = editor
+  const stored = writePlan(doc)
   const places: { position: number; cell?: number }[] = []
   doc.descendants((node, start) => {
     for (let offset = 0; node.isTextblock && offset <= node.content.size; offset++) {
@@ -181,10 +336,8 @@ it('a plan stays what it is when any part of its text, or of a cell, is cut and 
   const choices = places.flatMap(({ position: from, cell }) => places.filter((end) => end.position > from && end.cell === cell).map(({ position: to }) => [from, to] as const))
   const changed = choices.filter(([from, to]) => {
     view.updateState(EditorState.create({ doc, plugins, selection: TextSelection.create(doc, from, to) }))
-    const { dom } = view.serializeForClipboard(view.state.selection.content())
-    editor.commands.deleteSelection()
-    view.pasteHTML(dom.innerHTML)
-    return !view.state.doc.eq(doc)
+    view.pasteHTML(cut(editor))
+    return writePlan(view.state.doc) !== stored
   })
   expect(changed.map(([from, to]) => doc.textBetween(from, to, '|'))).toEqual([])
   editor.destroy()
@@ -192,7 +345,7 @@ it('a plan stays what it is when any part of its text, or of a cell, is cut and 
 
 it.each([
   ['before the second line of an entry', '<ol start="1" data-indent="0"><li><p>a</p><p>here</p></li></ol>', 0, '<ol start="1" data-indent="0"><li>a<br>b</li><li>chere</li></ol>'],
-  ['as texts for a choice from above a list', `<p>here</p>${list(1, 0, 'd')}`, 'here'.length + 4, `<p>b</p>${list(1, 0, 'cd')}`],
+  ['as texts for a choice from above a list', `<p>here</p>${list(1, 0, 'd')}`, 'here'.length + 2, `<p>b</p>${list(1, 0, 'cd')}`],
 ])('puts lines %s', (_how, before, chosen, after) => {
   const editor = editorAt('here', before)
   const { from } = editor.state.selection
@@ -205,7 +358,7 @@ it.each([
 it('writes on in an empty entry when all entries of a list are erased', () => {
   const editor = editorAt('here', `${list(1, 0, 'here', 'b')}<h2>next</h2>${list(3, 0, 'c')}`)
   const { from } = editor.state.selection
-  editor.commands.setTextSelection({ from, to: from + 'hereb'.length + 4 })
+  editor.commands.setTextSelection({ from, to: from + 'hereb'.length + 2 })
   editor.commands.deleteSelection()
   editor.commands.insertContent('new')
   expect(writePlan(editor.state.doc)).toBe(`${list(1, 0, 'new')}<h2>next</h2>${list(2, 0, 'c')}`)
@@ -253,5 +406,12 @@ it('lets nobody take back a text that came from elsewhere in the place of chosen
   editor.chain().setMeta('addToHistory', false).setContent('').run()
   editor.commands.undo()
   expect(editor.getText()).toBe('')
+  editor.destroy()
+})
+
+it('still shows all numbers when a page has taken up the editor', () => {
+  const editor = editorAt('b', list(3, 0, 'a', 'b'))
+  editor.createNodeViews()
+  expect([...editor.view.dom.querySelectorAll('li')].map(({ value }) => value)).toEqual([3, 4])
   editor.destroy()
 })

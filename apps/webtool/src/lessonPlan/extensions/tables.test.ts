@@ -32,7 +32,7 @@ it('begins a new choice on chosen cells, and writes on behind the words of merge
 it.each<[place: string, stored: string, position: number, pasted?: string]>([
   ['before a heading', '<p><br></p><h2>next</h2>', 1],
   ['at the end of a line', '<p>a</p><h2>next</h2>', 2],
-  ['at the end of a list', '<ul><li>a</li></ul><h2>next</h2>', 4],
+  ['at the end of a list', '<ul><li>a</li></ul><h2>next</h2>', 2],
   ['in a cell', '<table><tbody><tr><td><p><br></p></td><td>next</td></tr></tbody></table>', 4],
   ['of chosen cells', '<p>a</p><h2>next</h2>', 2, '<table data-pm-slice="1 1 -2 []"><tbody><tr><td>first</td><td>cell</td></tr></tbody></table>'],
 ])('goes on writing right behind a pasted table %s', (_place, stored, position, pasted = '<p>first</p><table><tbody><tr><td>cell</td></tr></tbody></table>') => {

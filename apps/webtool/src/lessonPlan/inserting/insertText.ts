@@ -1,7 +1,7 @@
 import type { Editor } from '@tiptap/core'
 import { Fragment, Slice } from '@tiptap/pm/model'
 import { type Selection, TextSelection } from '@tiptap/pm/state'
-import { isInItem } from '../extensions/flatLists'
+import { listOf } from '../../pasting/listLines'
 
 /** Puts plain text at the cursor as it is: nothing in it counts as markup. Its further lines become paragraphs. */
 export function insertText(editor: Editor, text: string): void {
@@ -18,8 +18,11 @@ export function insertText(editor: Editor, text: string): void {
   }).run()
 }
 
-/** Where the last chosen block ends: behind several cells their table, and behind an item its list. */
+/** Where the last chosen block ends: behind several cells their table, and behind a line of a list all of it. */
 function endOfBlock({ $to, ranges }: Selection): number {
-  if (ranges.length > 1 || isInItem($to)) return $to.after(-2)
-  return $to.parent.inlineContent ? $to.after() : $to.pos
+  if (ranges.length > 1) return $to.after(-2)
+  if (!$to.parent.inlineContent) return $to.pos
+  let index = $to.indexAfter(-1)
+  if (listOf($to.parent)) while (listOf($to.node(-1).maybeChild(index))) index++
+  return $to.posAtIndex(index, -1)
 }
