@@ -392,6 +392,48 @@ it.each([
   await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()
 })
 
+it('puts Chinese in the place of chosen words that end at a formula or with a link, and into a coloured word', async () => {
+  const board = await openBoard()
+  const content = `<p>面积是${card('math', { code: 'x^2', url: '' })}</p><p>看<a href="https://example.com">网页</a></p><p><span style="color: #f73859;">燕子</span></p>`
+  const { id } = await board.switch('writePlan', { content }) as { id: number }
+  const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
+  await clickText(page.getByText('面积是'))
+  for (const keys of [['End', 'Shift+Home'], ['ArrowDown', 'End', 'Shift+ArrowLeft']]) {
+    for (const key of keys) await page.keyboard.press(key, { delay: 50 })
+    await compose(page, 'x', 'xin', '新')
+  }
+  // Before the last letter of a coloured word the cursor stays where it is.
+  for (const key of ['ArrowDown', 'End', 'ArrowLeft']) await page.keyboard.press(key, { delay: 50 })
+  for (const word of ['小', '飞']) await compose(page, 'x', 'xi', word)
+  await expect.poll(() => planText(page).getByRole('paragraph').allTextContents()).toEqual(['新', '看网新', '燕小飞子'])
+})
+
+it('parts and joins lines of a list by an on-screen keyboard, which tells of no keys', async () => {
+  const board = await openBoard()
+  const { id } = await board.switch('writePlan', { content: '<ol start="1" data-indent="0"><li>认字朗读</li><li>背诵</li></ol><table><tbody><tr><td>板书</td></tr></tbody></table><p>小结</p>' }) as { id: number }
+  const page = await board.open('webtool', 'Android', `#/editor?id=${id}&userId=1001`)
+  const keyboard = await page.context().newCDPSession(page)
+  const press = (key: object) => keyboard.send('Input.dispatchKeyEvent', { type: 'keyDown', windowsVirtualKeyCode: 229, key: 'Unidentified', ...key })
+  const lines = () => planText(page).getByRole('listitem').allTextContents()
+  await clickText(page.getByText('认字朗读'))
+  for (const key of ['Home', 'ArrowRight', 'ArrowRight']) await page.keyboard.press(key)
+  await press({ text: '\r', unmodifiedText: '\r' })
+  await expect.poll(lines).toEqual(['认字', '朗读', '背诵'])
+  await press({ commands: ['deleteBackward'] })
+  await expect.poll(lines).toEqual(['认字朗读', '背诵'])
+  for (const key of ['Shift+End', 'Shift+ArrowRight']) await page.keyboard.press(key, { delay: 50 })
+  await press({ text: '\r', unmodifiedText: '\r' })
+  await expect.poll(lines).toEqual(['认字', '背诵'])
+  for (const key of ['ArrowLeft', 'Shift+ArrowRight']) await page.keyboard.press(key, { delay: 50 })
+  await keyboard.send('Input.insertText', { text: '。' })
+  await expect.poll(lines).toEqual(['认字。背诵'])
+  await clickText(page.getByText('小结'))
+  await page.keyboard.press('Home', { delay: 50 })
+  await press({ commands: ['deleteBackward'] })
+  await page.keyboard.type('全课')
+  await planText(page).getByText('全课小结').waitFor()
+})
+
 it('chooses a table along with the lines around it by keyboard', async () => {
   const board = await openBoard()
   const { id } = await board.switch('writePlan', { content: '<p>目标</p><table><tbody><tr><td><p>认字</p></td></tr><tr><td><p>朗读</p></td></tr></tbody></table><p>小结</p>' }) as { id: number }

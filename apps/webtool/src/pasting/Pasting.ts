@@ -1,7 +1,7 @@
 import { Extension } from '@tiptap/core'
 import { isHistoryTransaction } from '@tiptap/pm/history'
 import { Fragment, type Node, Slice } from '@tiptap/pm/model'
-import { Plugin, Selection, TextSelection } from '@tiptap/pm/state'
+import { AllSelection, Plugin, Selection, TextSelection } from '@tiptap/pm/state'
 import { CellSelection, isInTable } from '@tiptap/pm/tables'
 import { Transform } from '@tiptap/pm/transform'
 import type { EditorView } from '@tiptap/pm/view'
@@ -43,6 +43,13 @@ const isOverLines = (selection: Selection): boolean => selection instanceof Text
 function renewCursor({ dom, composing }: EditorView): void {
   const selection = dom.ownerDocument.getSelection()
   if (!composing && selection?.isCollapsed && dom.contains(selection.anchorNode)) selection.collapse(selection.anchorNode, selection.anchorOffset)
+}
+
+/** Chromium would leave a choice that ends at a card, and the first letter of an input method in the place of a link. */
+function makeRoom({ state: { selection, tr }, dispatch }: EditorView): void {
+  if (selection.empty || !(selection instanceof TextSelection || selection instanceof AllSelection)) return
+  const marks = eraseChosen(tr).storedMarks?.filter(({ type }) => type.spec.inclusive !== false)
+  dispatch(tr.setStoredMarks(marks ?? null))
 }
 
 /** What is pasted or dropped into a text comes in here, from whatever program. */
@@ -96,6 +103,22 @@ export const Pasting = Extension.create<PastingOptions>({
         handleDOMEvents: {
           paste: (_view, event) => open(event.clipboardData),
           drop: (_view, event) => open(event.dataTransfer),
+          compositionstart: makeRoom,
+          /** On-screen keyboards tell of no key. What they ask for goes the way of one: the browser alone can't part and join all lines. */
+          beforeinput(view, event) {
+            if (event.inputType === 'insertText' && isOverLines(view.state.selection)) makeRoom(view)
+            const key = {
+              deleteContentBackward: { key: 'Backspace', keyCode: 8 },
+              insertParagraph: { key: 'Enter' },
+              insertLineBreak: { key: 'Enter', shiftKey: true },
+            }[event.inputType]
+            if (!key) return
+            const press = new KeyboardEvent('keydown', { ...key, cancelable: true })
+            view.dispatchEvent(press)
+            if (press.defaultPrevented) event.preventDefault()
+          },
+          /** The engine would drop their Enter over chosen lines. */
+          keypress: (_view, { charCode }) => charCode === 13,
         },
         transformPastedHTML(html) {
           const { pasted, missingPictures } = readPasted(html, () => clipboard?.getData('text/rtf') ?? '')
@@ -109,6 +132,12 @@ export const Pasting = Extension.create<PastingOptions>({
           }
           shape?.(pasted)
           return pasted.innerHTML
+        },
+        /** Plain text looks as if it were typed. The engine would give it the look of the words before it, often a bold label. */
+        clipboardTextParser(text, $from, _isPlain, { state: { schema, selection, storedMarks } }) {
+          const marks = storedMarks ?? (selection.empty ? null : $from.marksAcross(selection.$to)) ?? $from.marks()
+          const lines = text.split(/[\r\n]+/).map((line) => schema.nodes.paragraph!.create(null, line ? schema.text(line, marks) : null))
+          return new Slice(Fragment.from(lines), 1, 1)
         },
         /** A table at the end gets a line below it: who writes on would do so in the next heading. */
         transformPasted(slice, { state }) {
@@ -159,11 +188,14 @@ export const Pasting = Extension.create<PastingOptions>({
             return true
           }
           const { tr, doc, selection } = view.state
-          if (position === undefined || !(selection instanceof TextSelection) || !doc.resolve(position).parent.isTextblock) return false
+          if (position === undefined) return false
+          // Who begins a new choice on chosen words drags them onto themselves. A picture may be dragged to the cursor.
+          if (isMoved && !selection.empty && position >= selection.from && position <= selection.to) return true
+          if (!(selection instanceof TextSelection) || !doc.resolve(position).parent.isTextblock) return false
           if (isMoved) eraseChosen(tr)
           // What is left of the last line may have moved.
-          const isNear = isMoved && position >= selection.from && position <= selection.$to.end()
-          const place = isNear ? tr.selection.from + Math.max(0, position - selection.to) : tr.mapping.map(position)
+          const isNear = isMoved && position > selection.to && position <= selection.$to.end()
+          const place = isNear ? tr.selection.from + position - selection.to : tr.mapping.map(position)
           const start = takePlace(tr.setSelection(TextSelection.create(tr.doc, place)), slice)
           if (start === undefined) return false
           tr.setSelection(TextSelection.between(tr.doc.resolve(start), tr.selection.$to))

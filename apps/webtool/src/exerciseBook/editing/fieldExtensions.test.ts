@@ -49,11 +49,31 @@ it('takes all words of another field into the line with the cursor', () => {
   editor.destroy()
 })
 
+it('gives plain text the look of the words whose place it takes', () => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<p><strong>重点：</strong>朗读</p>' })
+  editor.commands.setTextSelection({ from: 4, to: 6 })
+  editor.view.pasteText('背诵')
+  expect(readField(editor)).toBe('<p><strong>重点：</strong>背诵</p>')
+  editor.destroy()
+})
+
 it('takes the lists of a plan as they are', () => {
   const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<p>题目</p>' })
   editor.commands.setTextSelection(1)
   editor.view.pasteHTML('<p data-pm-slice="1 1 []">步骤</p><ol><li><p>审题</p></li><li><p>检验</p></li></ol>')
   expect(readField(editor)).toBe('<p>步骤</p><ol><li><p>审题</p></li><li><p>检验</p></li></ol><p>题目</p>')
+  editor.destroy()
+})
+
+it.each([
+  ['Backspace', 'deleteContentBackward', '<ol><li><p>审题</p><p>检验</p></li></ol>'],
+  ['Enter', 'insertParagraph', '<ol><li><p>审题</p></li><li><p><br></p></li><li><p>检验</p></li></ol>'],
+  ['Shift+Enter', 'insertLineBreak', '<ol><li><p>审题</p></li><li><p><br>检验</p></li></ol>'],
+])('does what %s does when an on-screen keyboard asks for it', (_key, inputType, after) => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<ol><li><p>审题</p></li><li><p>检验</p></li></ol>' })
+  editor.commands.setTextSelection(9)
+  editor.view.dom.dispatchEvent(new InputEvent('beforeinput', { inputType, bubbles: true, cancelable: true }))
+  expect(readField(editor)).toBe(after)
   editor.destroy()
 })
 

@@ -1,5 +1,6 @@
 import { Editor } from '@tiptap/core'
-import { expect, it } from 'vitest'
+import { NodeSelection } from '@tiptap/pm/state'
+import { expect, it, vi } from 'vitest'
 import { openPlan, planExtensions } from '../createPlanEditor'
 
 function open(stored: string): Editor {
@@ -7,6 +8,21 @@ function open(stored: string): Editor {
   openPlan(editor, stored)
   return editor
 }
+
+it.each<[what: string, choice: { from: number; to: number }, dragged?: number]>([
+  ['leaves a table whole when somebody begins a new choice on words that are chosen down into it', { from: 3, to: 13 }],
+  ['takes a picture that is dragged to the cursor', { from: 3, to: 3 }, 6],
+])('%s', (_what, choice, dragged) => {
+  const editor = open('<p>above<card type="inline" name="image"></card></p><table><tbody><tr><td>a</td><td>b</td></tr></tbody></table>')
+  editor.commands.setTextSelection(choice)
+  const { state: { doc, selection }, view } = editor
+  const node = dragged && NodeSelection.create(doc, dragged)
+  vi.spyOn(view, 'posAtCoords').mockReturnValue({ pos: selection.to, inside: -1, affinity: 1 })
+  Object.assign(view, { dragging: { slice: (node || selection).content(), move: true, node } })
+  view.dom.dispatchEvent(Object.assign(new Event('drop', { bubbles: true, cancelable: true }), { dataTransfer: { files: [] } }))
+  expect(editor.state.doc.eq(doc)).toBe(!dragged)
+  editor.destroy()
+})
 
 it('keeps the shares of a wide table’s columns while its teacher writes', () => {
   const editor = open('<table><colgroup><col width="640"><col><col></colgroup><tbody><tr><td>a</td><td>b</td><td>c</td></tr></tbody></table>')
