@@ -40,14 +40,14 @@ export function countLines(lines: (ListLine | null)[]): number[] {
 }
 
 /** The list that a new line stands in. Deeper lines may come between, and below it other new ones, with notes if its list goes on behind them. */
-function findNeighbour(lines: (ListLine | null)[], index: number, isOld: (index: number) => boolean): ListLine | undefined {
+function findNeighbour(lines: (ListLine | null)[], index: number, areOld: boolean[]): ListLine | undefined {
   const own = lines[index]!
   const end = lines.findLastIndex((line) => line?.id === own.id)
-  const isPassed = (other: number) => (lines[other]?.level ?? 0) > own.level || (other > index && !isOld(other) && (lines[other] || other < end))
+  const isPassed = (other: number) => (lines[other]?.level ?? 0) > own.level || (other > index && !areOld[other] && (lines[other] || other < end))
   for (const by of [-1, 1]) {
     let beside = index + by
     while (isPassed(beside)) beside += by
-    if (isAlike(lines[beside], own) && isOld(beside)) return lines[beside]!
+    if (isAlike(lines[beside], own) && areOld[beside]) return lines[beside]!
   }
   return undefined
 }
@@ -58,8 +58,12 @@ export function findList($place: ResolvedPos, isNew: (position: number) => boole
   const index = $place.index()
   const lines = children.map(listOf)
   const [above, own] = [lines.slice(0, index), lines[index]!]
-  const isOld = (other: number) => !isNew($place.posAtIndex(other))
-  const neighbour = findNeighbour(lines, index, isOld)
+  let end = $place.start()
+  const areOld = children.map(({ nodeSize }) => {
+    end += nodeSize
+    return !isNew(end - nodeSize)
+  })
+  const neighbour = findNeighbour(lines, index, areOld)
   if (neighbour) return neighbour
 
   const find = (...lists: (ListLine | null | undefined)[]) => lists.find((list) => {
