@@ -133,6 +133,11 @@ it('writes a to-do line by line with files, and moves it when its steps are done
   await page.keyboard.up('Backspace')
   await entry.fill('写记录')
   const deadline = dialog.getByRole('group', { name: '截止时间' }).getByRole('combobox')
+  // Read as a time, "15" would be today.
+  await deadline.first().click()
+  await page.keyboard.type('15')
+  await page.keyboard.press('Tab', { delay: 100 })
+  await expect.poll(() => deadline.first().inputValue()).toBe('')
   await deadline.first().click()
   await page.keyboard.type('2099-01-05')
   await page.keyboard.press('Tab', { delay: 100 })
