@@ -111,6 +111,24 @@ it('keeps letters of a formula together, also as a template', async () => {
   await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['', 'x', '3'])
 })
 
+it('changes the small number of a formula with a sign close by', async () => {
+  const board = await openBoard({ viewport: { width: 1280, height: 720 } })
+  const page = await board.open('webtool', 'Windows', '#/chemicalFormula')
+  await place(page, '下标', [500, 200])
+  await place(page, '沉淀符号', [520, 200])
+  const [x, y] = await middleOf(page, '2')
+  await page.mouse.dblclick(x!, y!)
+  await expect.poll(() => page.evaluate(() => String(getSelection()))).toBe('2')
+  await page.keyboard.type('3')
+  await page.keyboard.press('Enter')
+  await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['X3', ''])
+  // Where the sign's condition will stand.
+  await page.mouse.dblclick(520, 182)
+  await page.keyboard.type('60')
+  await page.mouse.click(900, 500)
+  await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['X3', '60'])
+})
+
 it('joins each copy of a template', async () => {
   const board = await openBoard()
   const page = await board.open('webtool', 'Windows', '#/chemicalFormula')

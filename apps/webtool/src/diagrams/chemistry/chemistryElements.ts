@@ -112,7 +112,7 @@ function defineScript(type: string, textKey: 'text1' | 'text2', subKey: 'sub1' |
   return { type, view: CustomHtmlNode, model: CustomHtmlNodeModel }
 }
 
-function defineSign({ type, isFixed = false, draw: drawSign }: Sign): ElementDefinition {
+function defineSign({ type, isFixed = false, inset = 21, draw: drawSign }: Sign): ElementDefinition {
   return {
     type,
     model: class extends (sized(64, 64) as NodeDataClass) {
@@ -134,12 +134,14 @@ function defineSign({ type, isFixed = false, draw: drawSign }: Sign): ElementDef
     view: class extends RectNode {
       override getShape() {
         const { x, y, width, height } = this.props.model
+        // Formulas stand close by, within the box: a press on them is theirs. One above the sign is for its condition.
+        const grip = `<rect x="${inset}" y="8" width="${Math.max(width, 64) - 2 * inset}" height="${Math.max(height, 64) - 26}" fill="transparent" stroke="none"/>`
         return draw('g', {
           transform: `translate(${x - width / 2} ${y - height / 2})`,
           fill: 'none',
           stroke: 'rgb(70,70,70)',
           strokeWidth: 2,
-          dangerouslySetInnerHTML: { __html: `<rect width="${width}" height="${height}" fill="transparent" stroke="none"/>${drawSign(width, height)}` },
+          dangerouslySetInnerHTML: { __html: `<rect width="${width}" height="${height}" fill="transparent" stroke="none" pointer-events="none"/>${grip}${drawSign(width, height)}` },
         })
       }
 

@@ -2,6 +2,8 @@
 export interface Sign {
   type: string
   isFixed?: boolean
+  /** From the box's left and right sides to what a hand takes hold of. */
+  inset?: number
   draw: (width: number, height: number) => string
 }
 
@@ -45,10 +47,11 @@ export const signs: Sign[] = [
   },
   { type: 'DoubleLine', draw: (width) => doubleLine(21, 43 + excess(width), 30) },
   { type: 'EquilateralTriangle', isFixed: true, draw: () => closed('none', [32, 27], [26, 38], [38, 38]) },
-  { type: 'Equivalent1', draw: (width) => triangleWithLines(width, 23, 38) },
-  { type: 'Equivalent2', draw: (width) => triangleWithLines(width, 35, 26) },
+  { type: 'Equivalent1', inset: 13, draw: (width) => triangleWithLines(width, 23, 38) },
+  { type: 'Equivalent2', inset: 13, draw: (width) => triangleWithLines(width, 35, 26) },
   {
     type: 'Equivalent',
+    inset: 13,
     draw(width) {
       const end = 51 + excess(width)
       return open([18, 26], [13, 30], [end, 30]) + open([13, 34], [end, 34], [end - 5, 38])
