@@ -372,7 +372,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     await inTime(Promise.all([whenLatexDrawn(), whenSharp()]), silenceMs)
     const pdf = await exportElementToPdf(printed, { mayLack: tellMissing, onProgress: (done) => { progress.value = done; markCopied() } })
     if (!pdf) return undefined
-    const file = new File([pdf], `${resourceName.value}.pdf`, { type: 'application/pdf' })
+    // Others take its path for an address, which "Where did you go?" would end early.
+    const file = new File([pdf], `${resourceName.value.replace(/[#%?]/g, '_')}.pdf`, { type: 'application/pdf' })
     const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs, timeout: silenceMs })
     return success ? saveFilePath : undefined
   }
