@@ -216,12 +216,25 @@ it('writes on in the text after naming the plan, and below a table at its end', 
   const { id } = await board.switch('writePlan', { content: `<p>课文</p><card type="block" name="table" value="data:${encodeURIComponent(JSON.stringify({ rows: 1, cols: 1, html: cells }))}"></card>` }) as { id: number }
   const page = await board.open('webmine', 'Windows', `#/teach-plan/edit?id=${id}&userId=1001`)
   await page.getByRole('button', { name: '教案', exact: true }).click()
+  await page.keyboard.type('小数')
+  await page.locator('.sync').click({ delay: 50 })
+  await expect.poll(() => board.requests('addOrEditTeachingPlan')).toHaveLength(1)
+  await page.getByRole('button', { name: '小数', exact: true }).click()
   await page.keyboard.type('分数')
   await page.keyboard.press('Enter')
   await page.keyboard.type('先读')
-  await page.getByText('先读课文').waitFor()
+  const { x: left, y: top } = (await page.getByText('先读课文').boundingBox())!
+  await page.keyboard.press('End')
+  // A little beside the first letter.
+  await page.mouse.click(left - 8, top + 10)
+  await page.keyboard.type('一起')
+  await page.getByText('一起先读课文').waitFor()
+  const { x, y, width, height } = (await page.locator('.editor-content').boundingBox())!
+  await page.getByLabel('有序列表').click()
+  await page.mouse.click(x + width - 20, top + 10)
+  await page.keyboard.type('。')
+  await page.getByText('一起先读课文。').waitFor()
   await page.getByRole('button', { name: '分数', exact: true }).waitFor()
-  const { x, y, height } = (await page.locator('.editor-content').boundingBox())!
   await page.mouse.click(x + 100, y + height - 10)
   await page.keyboard.type('再写')
   await page.getByText('再写', { exact: true }).waitFor()
