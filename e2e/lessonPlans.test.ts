@@ -210,7 +210,7 @@ it('stores what is typed before another plan takes the window', async () => {
   await text.waitFor()
 })
 
-it('writes on in the text after naming the plan, and below a table at its end', async () => {
+it('stores the plan by the first press after naming it, writes on in its text, and below a table at its end', async () => {
   const board = await openBoard()
   const cells = '<table><tbody><tr><td><p>环节</p></td></tr></tbody></table>'
   const { id } = await board.switch('writePlan', { content: `<p>课文</p><card type="block" name="table" value="data:${encodeURIComponent(JSON.stringify({ rows: 1, cols: 1, html: cells }))}"></card>` }) as { id: number }
@@ -243,6 +243,19 @@ it('writes on in the text after naming the plan, and below a table at its end', 
     await pressTwice(page.getByTitle(tool, { exact: true }))
     await expect.poll(() => page.getByRole('row').count()).toBe(rows)
   }
+  const last = page.getByRole('row').last()
+  const row = (await last.boundingBox())!
+  await page.mouse.move(row.x - 8, row.y + row.height / 2)
+  await page.mouse.down()
+  await page.mouse.move(row.x + row.width / 2, row.y + row.height / 2, { steps: 3 })
+  await page.mouse.up()
+  await page.keyboard.type('小结')
+  await last.getByText('小结', { exact: true }).waitFor()
+  await page.mouse.move(row.x + row.width + 8, row.y + row.height / 2)
+  await page.mouse.down()
+  await page.getByRole('row').first().hover()
+  await page.mouse.up()
+  await expect.poll(() => page.locator('.selectedCell').count()).toBe(2)
 })
 
 async function writeBehind(page: Page, place: string, text: string): Promise<void> {
