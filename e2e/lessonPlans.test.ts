@@ -418,6 +418,38 @@ it.each([
   await again.frameLocator('[data-card=custom-appendix] iframe').getByText('《燕子》导学案').waitFor()
 })
 
+it('draws Chinese words in a fraction sharp, and keeps the lines above chosen formulas in sight', async () => {
+  const board = await openBoard()
+  const { page } = await writePlan(board, '平均速度')
+  await page.getByLabel('自定义公式').click()
+  const formula = page.frameLocator('#latex-iframe')
+  await formula.getByRole('button', { name: '\\frac □□', exact: true }).click()
+  for (const word of ['W总', 'W有']) {
+    await page.keyboard.press('ArrowLeft')
+    await page.keyboard.insertText(word)
+    for (let letter = 0; letter < 2; letter++) await page.keyboard.press('ArrowLeft')
+  }
+  await formula.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '插入公式' }).click()
+  const picture = page.getByAltText('\\frac {W有}{W总}')
+  await expect.poll(() => picture.getAttribute('src')).toContain('image/svg')
+
+  await page.getByLabel('自定义公式').click()
+  await formula.getByRole('button', { name: '□^2', exact: true }).click()
+  for (let step = 0; step < 3; step++) await page.keyboard.press('ArrowLeft')
+  await page.keyboard.type('x')
+  await formula.getByRole('button', { name: '确定' }).click()
+  await page.getByRole('button', { name: '插入公式' }).click()
+  // In a line of its own, the exponent would stand higher than the formula page has it.
+  await expect.poll(() => page.getByAltText('{x}^{2}').getAttribute('src')).toContain('605%2C363')
+
+  const edit = page.getByTitle('编辑', { exact: true })
+  await picture.click()
+  await edit.waitFor()
+  await page.keyboard.press('Control+a')
+  await edit.waitFor({ state: 'detached' })
+})
+
 it('puts Chinese in the place of chosen words that end at a formula or with a link, and into a coloured word', async () => {
   const board = await openBoard()
   const content = `<p>面积是${card('math', { code: 'x^2', url: '' })}</p><p>看<a href="https://example.com">网页</a></p><p><span style="color: #f73859;">燕子</span></p>`

@@ -4,8 +4,11 @@ import { painted } from '@teaching/painted'
 /** Where a picture has colour, in its own pixels. */
 interface Ink { left: number; top: number; width: number; height: number; color: string }
 
-/** The page and the picture round each edge for themselves. */
-const toleratedPixels = 2
+/** The page and the picture round each edge for themselves, and small Chinese letters come out taller. */
+const toleratedPixels = 4
+
+/** Around a drawing that is measured, in its own units. */
+const room = 500
 
 const sharpened = new Map<string, Promise<string | undefined>>()
 
@@ -32,29 +35,29 @@ async function draw(picture: string, latex: string): Promise<string | undefined>
   const [{ typesetInline }, image] = await Promise.all([import('../../ui/typesetInline'), load(picture)])
   const before = inkOf(image)
   if (!before) return undefined
-  for (const isBlock of [true, false]) {
-    const drawing = await typesetInline(latex, isBlock)
-    if (!drawing) return undefined
-    const { x, y, width, height } = drawing.viewBox.baseVal
-    const unitsPerPixel = 10
-    drawing.removeAttribute('style')
-    setSize(drawing, width / unitsPerPixel, height / unitsPerPixel)
-    const after = inkOf(await load(addressOf(drawing)))
-    if (!after) return undefined
-    const scale = before.width / after.width
-    if (Math.abs(after.height * scale - before.height) > toleratedPixels) continue
-    const units = unitsPerPixel / scale
-    drawing.setAttribute('viewBox', [
-      x + after.left * unitsPerPixel - before.left * units,
-      y + after.top * unitsPerPixel - before.top * units,
-      image.naturalWidth * units,
-      image.naturalHeight * units,
-    ].join(' '))
-    setSize(drawing, image.naturalWidth, image.naturalHeight)
-    drawing.setAttribute('color', before.color)
-    return addressOf(drawing)
-  }
-  return undefined
+  const drawing = await typesetInline(latex, false)
+  if (!drawing) return undefined
+  const box = drawing.viewBox.baseVal
+  // Chinese letters reach out of the box that the typesetter reckons with.
+  const [x, y, width, height] = [box.x - room, box.y - room, box.width + 2 * room, box.height + 2 * room]
+  drawing.setAttribute('viewBox', [x, y, width, height].join(' '))
+  const unitsPerPixel = 10
+  drawing.removeAttribute('style')
+  setSize(drawing, width / unitsPerPixel, height / unitsPerPixel)
+  const after = inkOf(await load(addressOf(drawing)))
+  if (!after) return undefined
+  const scale = before.width / after.width
+  if (Math.abs(after.height * scale - before.height) > toleratedPixels) return undefined
+  const units = unitsPerPixel / scale
+  drawing.setAttribute('viewBox', [
+    x + after.left * unitsPerPixel - before.left * units,
+    y + after.top * unitsPerPixel - before.top * units,
+    image.naturalWidth * units,
+    image.naturalHeight * units,
+  ].join(' '))
+  setSize(drawing, image.naturalWidth, image.naturalHeight)
+  drawing.setAttribute('color', before.color)
+  return addressOf(drawing)
 }
 
 function setSize(drawing: SVGSVGElement, width: number, height: number): void {
