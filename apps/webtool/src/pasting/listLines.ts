@@ -15,6 +15,8 @@ export interface ListLine {
   listClass?: string
 }
 
+export const deepestLevel = 8
+
 export const listOf = (node?: Node | null): ListLine | null => (node?.attrs.list as ListLine | undefined) ?? null
 /** Lines of the same kind and level. */
 export const isAlike = (line: ListLine | null | undefined, other?: ListLine | null): boolean => Boolean(line && line.kind === other?.kind && line.level === other.level)

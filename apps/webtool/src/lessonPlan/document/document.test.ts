@@ -65,6 +65,13 @@ it('copies a text without markup line by line, with the source of its formulas',
   expect(writeText(plan.slice(5, 6, true).content)).toBe('解')
 })
 
+it.each([
+  ['a line of no known kind', '<p data-list-line="5">a</p>', '<p>a</p>'],
+  ['a level deeper than all', '<ul data-indent="1000"><li>a</li></ul>', '<ul data-indent="8"><li>a</li></ul>'],
+])('makes something sound of %s, whoever wrote it', (_what, given, after) => {
+  expect(saved(given)).toBe(after)
+})
+
 it('reads broken card values as empty', () => {
   expect([readValue('data:%7B'), readValue('x'), readValue(null), readValue(writeValue({ name: '&<"汉' }))]).toEqual([{}, {}, {}, { name: '&<"汉' }])
 })

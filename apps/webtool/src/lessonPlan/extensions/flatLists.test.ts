@@ -197,6 +197,7 @@ it.each([
   ['1.', ['1. a', '1. ', '2. c']],
   ['2.', ['1. a', '2. ', '3. c']],
   ['[x]', ['1. a', '☑ ', '2. c']],
+  ['1934.', ['1. a', '1934.', '2. c']],
 ])('begins what %s says between steps', (sign, after) => {
   const editor = editorAt(sign, `${list(1, 0, 'a')}<p>${sign}</p>${list(2, 0, 'c')}`)
   const { view, state: { tr, selection: { $from } } } = editor

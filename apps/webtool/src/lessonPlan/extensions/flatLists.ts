@@ -2,7 +2,7 @@ import { Extension, InputRule } from '@tiptap/core'
 import type { Node, ResolvedPos } from '@tiptap/pm/model'
 import { TextSelection, type Transaction } from '@tiptap/pm/state'
 import { isInTable } from '@tiptap/pm/tables'
-import { countLines, findList, isAlike, isOneList, joinLists, type ListLine, listOf, newListId } from '../../pasting/listLines'
+import { countLines, deepestLevel, findList, isAlike, isOneList, joinLists, type ListLine, listOf, newListId } from '../../pasting/listLines'
 import { writeValue } from '../document/cardValue'
 
 declare module '@tiptap/core' {
@@ -23,8 +23,6 @@ declare module '@tiptap/core' {
     }
   }
 }
-
-const deepestLevel = 8
 
 interface Block { node: Node; position: number; line: ListLine | null }
 
@@ -129,8 +127,8 @@ export const FlatLists = Extension.create({
     },
   }),
 
-  /** A "+" at the start of a line is a sign of calculation. */
-  addInputRules: () => [typed(/^\s*[-*]\s$/, 'bullet'), typed(/^(\d+)\.\s$/, 'number'), typed(/^\s*\[([ x]?)\]\s$/, 'task')],
+  /** A "+" at the start of a line is a sign of calculation, and "1934. 10" a date. */
+  addInputRules: () => [typed(/^\s*[-*]\s$/, 'bullet'), typed(/^(\d{1,3})\.\s$/, 'number'), typed(/^\s*\[([ x]?)\]\s$/, 'task')],
 
   addKeyboardShortcuts() {
     const shift = (by: 1 | -1) => () => {

@@ -2,7 +2,7 @@ import { Paragraph } from '@tiptap/extension-paragraph'
 import { type DOMOutputSpec, DOMSerializer, type Node } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
 import type { EditorView } from '@tiptap/pm/view'
-import { countLines, isOneList, type ListLine, listOf } from '../../pasting/listLines'
+import { countLines, deepestLevel, isOneList, type ListLine, listOf } from '../../pasting/listLines'
 import { readValue, writeValue } from '../document/cardValue'
 import { kept, parseJson } from './attribute'
 
@@ -11,15 +11,19 @@ export interface TaskBox { id?: string; data?: object; value?: string }
 
 export const isChecked = ({ attrs }: Node): boolean => readValue((attrs.box as TaskBox | null)?.value).checked === true
 
+const levelOf = (text = '') => Math.min(deepestLevel, Math.max(0, Number.parseInt(text, 10) || 0))
+
 function readLine(line: HTMLElement): ListLine | null {
-  if (line.dataset.listLine) return parseJson(line.dataset.listLine) as ListLine | null
+  const copied = parseJson(line.dataset.listLine) as ListLine | null
+  // Anybody may have written it: one of no known kind couldn't be stored, and one of an odd level would hold up the page.
+  if (copied) return ['bullet', 'number', 'task'].includes(copied.kind) ? { ...copied, level: levelOf(String(copied.level)) } : null
   const item = line.closest('li')
   const list = item?.parentElement
   if (!list) return null
   const { indent, list: id, begins } = list.dataset
   return {
     kind: item.dataset.box ? 'task' : list.matches('ol') ? 'number' : 'bullet',
-    level: Math.max(0, Number.parseInt(indent ?? '0', 10) || 0),
+    level: levelOf(indent),
     id: Number(id),
     start: Number.parseInt(list.getAttribute('start') ?? '1', 10),
     ...(begins ? { begins: Number(begins) } : {}),
