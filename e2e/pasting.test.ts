@@ -5,6 +5,7 @@ import { expect, it } from 'vitest'
 import { openBoard } from './support/Board.ts'
 import { clickText } from './support/clickText.ts'
 import { copy, paste } from './support/clipboard.ts'
+import { planText } from './support/planText.ts'
 
 const folder = join(import.meta.dirname, 'clipboards')
 
@@ -88,4 +89,38 @@ it('takes what other programs copy into plans and questions, and what a plan cop
   await field.click()
   await paste(questions, copied)
   await field.locator('img[alt="ax+b"][src*="/files/"]').waitFor()
+})
+
+it('takes questions into a plan without the answers and buttons between them', async () => {
+  const board = await openBoard()
+  const bank = await board.open('webtool', 'Windows', '#/question-bank')
+  const options = bank.locator('article').nth(2).locator('.option')
+  await options.nth(3).locator('svg[data-source]').waitFor()
+  const [from, to] = [(await options.first().boundingBox())!, (await options.nth(3).boundingBox())!]
+  await bank.mouse.move(from.x + 1, from.y + from.height / 2)
+  await bank.mouse.down()
+  await bank.mouse.move(to.x + to.width / 2, to.y + to.height / 2, { steps: 3 })
+  await bank.mouse.up()
+  expect((await copy(bank))['text/plain']).toMatch(/D：\s*\$.+\$$/)
+  await bank.evaluate(() => {
+    const questions = document.querySelectorAll('article')
+    getSelection()!.setBaseAndExtent(questions[0]!.querySelector('.block')!, 0, questions[2]!.querySelector('.option')!, 2)
+  })
+  const copied = await copy(bank)
+  expect(copied['text/html']).toMatch(/<img src="http/)
+  const plan = await board.open('webtool', 'Windows', '#/editor')
+  await planText(plan).click()
+  await paste(plan, copied)
+  await plan.locator('[data-card=math]').nth(1).waitFor()
+  // Formulas show their source until they are drawn.
+  await expect.poll(() => planText(plan).locator('p').allTextContents()).toEqual([
+    '1. 计算： ______ 。', '2. 如图，长方形的长是 8 cm，宽是 5 cm。求阴影部分的面积。', '', '3. 下面的方程中，有实数根的是（　　）。', 'A：',
+  ])
+
+  // Where somebody begins at a formula, the browser chooses from the words behind it on.
+  await bank.evaluate(() => {
+    const { nextSibling } = document.querySelector('article svg[data-source]')!
+    getSelection()!.setBaseAndExtent(nextSibling!, 0, nextSibling!, 4)
+  })
+  expect((await copy(bank))['text/plain']).toMatch(/^\$.+\$ ___$/)
 })

@@ -35,3 +35,23 @@ it('ends a table where the writing ends, though its cells reach to the end of th
   const { pasted } = readPasted('<table><tr><td colspan="16384">成绩</td></tr><tr><td>姓名</td><td>语文</td><td colspan="16382"></td></tr></table>', () => '')
   expect([...pasted.querySelectorAll('td')].map((cell) => [cell.textContent, cell.colSpan])).toEqual([['成绩', 2], ['姓名', 1], ['语文', 1]])
 })
+
+it('keeps the letter of an option, and the number of a question, in the line of its words', () => {
+  const { pasted } = readPasted('<span>A、</span><div class="safe-html">3画</div>B：<div class="safe-html"><p>4画</p><p>5画</p></div>全部<div class="safe-html">容易</div>2、<div class="question-body"><p class="safe-html">天</p></div>', () => '')
+  expect([...pasted.querySelectorAll('div, p')].map(({ textContent }) => textContent)).toEqual(['A、3画', 'B：4画5画', 'B：4画', '5画', '容易', '2、天', '2、天'])
+})
+
+it.each([
+  '<p><br class="Apple-interchange-newline">先量</p>',
+  '<article><p>先量</p><footer></footer></article><article><div><p></p></div></article>',
+  '<p>先量</p><section></section>',
+  '<p>先量</p><blockquote></blockquote>',
+  '<p>先量</p><p><span></span></p>',
+])('takes nothing of the lines above and below what was chosen: %s', (html) => {
+  const { pasted } = readPasted(`${html}<br class="Apple-interchange-newline">`, () => '')
+  expect([...pasted.querySelectorAll('p,section,blockquote,br')].map(({ textContent }) => textContent)).toEqual(['先量'])
+})
+
+it.each(['<p>I<span> </span>am</p>', 'I<p></p>am'])('keeps what parts words: %s', (html) => {
+  expect(readPasted(html, () => '').pasted.innerHTML).toBe(html)
+})

@@ -7,6 +7,7 @@ import { readOfficeFormulas } from './officeFormulas'
 import { readOfficeLists } from './officeLists'
 import { readSymbolFonts } from './symbolFonts'
 import { alignCells, endRows } from './tables'
+import { textsOf } from './textsOf'
 
 /**
  * Pasted markup in plain words, whatever program it comes from: lists are lists, looks stand where both editors look
@@ -32,10 +33,39 @@ export function readPasted(html: string, readRtf: () => string): { pasted: HTMLE
   for (const sound of body.querySelectorAll('rt')) if (sound.previousElementSibling?.localName !== 'rp') sound.replaceWith(`（${sound.textContent}）`)
   for (const element of body.querySelectorAll('svg,math,template')) element.remove()
   readSymbolFonts(body)
+  dropNextLine(body)
+  joinLabels(body)
   readOfficeLists(body)
   keepBlanks(body)
   endRows(body)
   alignCells(body)
   readColours(body)
   return { pasted: body, missingPictures }
+}
+
+/** Who presses a line three times chooses the beginning of the next one, too: it would come as an empty line, quote or list. */
+function dropNextLine(root: HTMLElement): void {
+  // What was copied in an editor says itself where it ends.
+  if (root.querySelector('[data-pm-slice]')) return
+  for (const edge of root.querySelectorAll('.Apple-interchange-newline')) edge.remove()
+  const words = textsOf(root).findLast(({ data }) => /[^ \t\r\n]/.test(data)) ?? root
+  let last = [...root.querySelectorAll('*')].at(-1)
+  const isBehindWords = () => last!.compareDocumentPosition(words) & Node.DOCUMENT_POSITION_PRECEDING
+  // Blanks within a line part words, or are room for an answer.
+  while (last?.matches('article,section,blockquote,div,ul,ol,li,p,span') && !last.childElementCount && isBehindWords() && !(last.matches('span') && last.textContent)) {
+    const { parentElement } = last
+    last.remove()
+    last = parentElement!
+  }
+}
+
+/** In copied questions a label, such as the letter of an option or the number on a paper, stands beside its words: the two are one line. */
+function joinLabels(root: HTMLElement): void {
+  for (const words of root.querySelectorAll('.question-body,.safe-html')) {
+    const label = words.previousSibling
+    if (!label || !/[、：]\s*$/.test(label.textContent!)) continue
+    let line = words
+    while (line.firstChild instanceof HTMLElement && line.firstChild.matches('p,div')) line = line.firstChild
+    line.prepend(label)
+  }
 }

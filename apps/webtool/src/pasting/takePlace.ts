@@ -13,10 +13,14 @@ function joinEqualLists(tr: Transaction, position: number): void {
   if (nodeBefore && isList(nodeBefore) && nodeBefore.type === nodeAfter?.type) tr.join(position)
 }
 
-/** Texts become entries of the list at a place, without the blank lines between them. */
+/** An option of a question, its answer, or a picture or formula without words. */
+const isPartOfQuestion = ({ textContent }: Node) => /^($|([A-H]|答\s*案|解\s*析)\s*[、.．:：])/.test(textContent)
+
+/** Texts become entries of the list at a place, without the blank lines between them. What belongs to a question stays below its entry in a plan. */
 function asEntries({ content }: Fragment, { parent }: ResolvedPos, list?: Node): Fragment {
   const texts = content.filter(({ childCount }) => childCount)
-  if (!list) return Fragment.from(texts.map((text) => text.type.create({ ...text.attrs, list: listOf(parent) }, text.content)))
+  const beginsQuestion = texts[0] && !isPartOfQuestion(texts[0])
+  if (!list) return Fragment.from(texts.map((text) => text.type.create({ ...text.attrs, list: beginsQuestion && isPartOfQuestion(text) ? null : listOf(parent) }, text.content)))
   return texts.length ? Fragment.from(list.copy(Fragment.from(texts.map((text) => list.firstChild!.type.create(null, text))))) : Fragment.empty
 }
 

@@ -2,6 +2,7 @@ import { getSchema } from '@tiptap/core'
 import { expect, it } from 'vitest'
 import { planExtensions } from '../createPlanEditor'
 import { readValue, writeValue } from './cardValue'
+import { normalise } from './normalise'
 import { filterFontFamily, filterFontSize, filterLineHeight, filterPasted } from './pasteFilter'
 import { readPlan } from './readPlan'
 import { fileAddress, safeLink, safeSource } from '../../ui/safeAddress'
@@ -50,6 +51,11 @@ it('lets nothing in but the words of a plan', () => {
   expect(text).toContain('text')
   expect(text).toContain('cell')
   expect(text).not.toMatch(/x\(\)|javascript:|onerror|<script|<iframe|<svg/)
+})
+
+it('puts no blank lines around an article of a web page', () => {
+  // They would come from a paragraph around it.
+  expect(normalise(parse('<div><article>a</article></div>')).innerHTML).toBe('<article>a</article>')
 })
 
 it('flattens the nested lists of other programs', () => {

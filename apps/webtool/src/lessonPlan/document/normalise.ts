@@ -3,7 +3,7 @@ import { alignCells, columnWidths, forEachCell } from '../../pasting/tables'
 import { furtherData, readValue, writeValue } from './cardValue'
 import { safeLink } from '../../ui/safeAddress'
 
-const blockElements = 'p,h1,h2,h3,h4,h5,h6,ul,ol,blockquote,div,section,table,pre,card[type=block]'
+const blockElements = 'p,h1,h2,h3,h4,h5,h6,ul,ol,blockquote,div,section,article,main,header,footer,aside,figure,dl,table,pre,card[type=block]'
 /** What an item of a list can't hold. */
 const ownBlocks = 'ul,ol,table,card[type=block]'
 const activeElements = 'script,style,template,noscript,iframe,object,embed,meta,link,title,svg,math,form,input'

@@ -133,12 +133,21 @@ it('takes the first entry out of a deeper list alone by Backspace', () => {
 it.each([
   ['as they are written', 'B. pear\nC. plum', '<p>here</p>', '<p>hereB. pear</p><p>C. plum</p>'],
   ['as entries of the list they come into', 'b\nc', list(1, 0, 'here', 'd'), list(1, 0, 'hereb', 'c', 'd')],
+  ['with the options below their questions', 'b\nA. pear\nB. plum\nc', list(1, 0, 'here', 'd'), `${list(1, 0, 'hereb')}<p>A. pear</p><p>B. plum</p>${list(2, 0, 'c', 'd')}`],
 ])('takes pasted lines %s', (_how, text, before, after) => {
   const editor = editorAt('here', before)
   editor.commands.setTextSelection(editor.state.selection.$from.end())
   const clipboardData = { getData: (type: string) => (type === 'text/plain' ? text : ''), files: [] }
   editor.view.pasteText(text, { clipboardData } as unknown as ClipboardEvent)
   expect(writePlan(editor.state.doc)).toBe(after)
+  editor.destroy()
+})
+
+it('takes questions into a list with their pictures below them', () => {
+  const editor = editorAt('here', list(1, 0, 'here', 'd'))
+  editor.commands.setTextSelection(editor.state.selection.$from.end())
+  editor.view.pasteHTML('<p>b</p><p><img src="/a.png"></p><p>c</p>')
+  expect(writePlan(editor.state.doc).replace(/<card.*?<\/card>/, 'picture')).toBe(`${list(1, 0, 'hereb')}<p>picture</p>${list(2, 0, 'c', 'd')}`)
   editor.destroy()
 })
 
