@@ -69,6 +69,8 @@ export function takePlace(tr: Transaction, { content, openStart, openEnd }: Slic
   const isObject = first === last && !openStart && !openEnd
   const areCells = first?.type.name === 'tableRow' || (openStart && first?.type.name === 'table') || (openEnd && last?.type.name === 'table')
   if (!(tr.selection instanceof TextSelection) || !first?.isBlock || isObject || areCells) return undefined
+  // Whole lines of a plan end where the next one begins, which comes as an empty entry of a question's list.
+  if (openEnd === 1 && isList(last!) && last!.lastChild?.lastChild?.content.size === 0) openEnd = 3
 
   const isChosen = !tr.selection.empty
   const isInList = ($place: ResolvedPos) => Boolean(listOf($place.parent) ?? listAround($place))
@@ -84,8 +86,9 @@ export function takePlace(tr: Transaction, { content, openStart, openEnd }: Slic
   const isOpen = openEnd > 0 && end.isTextblock
   const words = isOpen ? end.content : Fragment.empty
   let above = isOpen ? withoutLast(content, openEnd) : content
-  // Words that come alone leave a line what it is, but for an empty one of plain text.
-  if (words.size && !above.size && (isChosen || isInList($from) || $from.parent.type.name === 'heading')) {
+  const isBlank = isEmpty && !isChosen && !isInList($from) && $from.parent.type.name !== 'heading'
+  // Words that come alone leave a line what it is. Only a plan's steps and headings keep their kind on a blank one: answers are words.
+  if (words.size && !above.size && (!isBlank || isList(first))) {
     tr.replaceSelection(new Slice(words, 0, 0))
     return $from.pos
   }
@@ -103,7 +106,7 @@ export function takePlace(tr: Transaction, { content, openStart, openEnd }: Slic
   }
 
   const join = (start: number, behind: number) => joinLists(tr, (position) => position >= start && position < behind, isBack)
-  const isListForLine = isEmpty && !isChosen && !isInList($from) && (listOf(first) || isList(first))
+  const isListForLine = isBlank && listOf(first)
   // The further lines of an entry can't be of another kind.
   const isWithinEntry = list && $from.index(-1) > 0
   if ($from.parentOffset || isWithinEntry || !(above.size || isListForLine)) {

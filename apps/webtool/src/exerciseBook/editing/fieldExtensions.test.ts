@@ -4,6 +4,7 @@ import { expect, it } from 'vitest'
 import { Pasting } from '../../pasting/Pasting'
 import { fieldExtensions } from './fieldExtensions'
 import { readField } from './fieldPictures'
+import { shapePasted } from './shapePasted'
 
 it('keeps the room that is left for answers, and makes it no larger when the question is opened again', () => {
   const editor = new Editor({ extensions: fieldExtensions, content: '<p>画<strong><br></strong>画</p><p></p><table><tr><td>动物</td></tr><tr><td></td></tr></table>' })
@@ -49,6 +50,24 @@ it('takes all words of another field into the line with the cursor', () => {
   editor.destroy()
 })
 
+it.each([['画图', '审画图'], ['', '审']])('takes words out of a list into the line "%s" without the list', (line, after) => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: `<ol><li><p>审题</p></li></ol><p>${line}</p>` })
+  editor.commands.setTextSelection({ from: 3, to: 4 })
+  const { dom } = editor.view.serializeForClipboard(editor.state.selection.content())
+  editor.commands.setTextSelection(9)
+  editor.view.pasteHTML(dom.innerHTML)
+  expect(readField(editor)).toBe(`<ol><li><p>审题</p></li></ol><p>${after}</p>`)
+  editor.destroy()
+})
+
+it.each(['<p>审题</p><ul></ul>', '<div><p>审题</p></div><div><ol><li></li></ol></div>'])('takes a line that was pressed three times without the list below it: %s', (html) => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<p>画图</p>' })
+  editor.commands.setTextSelection(1)
+  editor.view.pasteHTML(`${html}<br class="Apple-interchange-newline">`)
+  expect(readField(editor)).toBe('<p>审题画图</p>')
+  editor.destroy()
+})
+
 it('gives plain text the look of the words whose place it takes', () => {
   const editor = new Editor({ extensions: [...fieldExtensions, Pasting], content: '<p><strong>重点：</strong>朗读</p>' })
   editor.commands.setTextSelection({ from: 4, to: 6 })
@@ -65,6 +84,17 @@ it('takes the lists of a plan as they are', () => {
   editor.destroy()
 })
 
+/** A step as a plan copies it. */
+const step = (level: number, start: number, text: string, next = '') => `<ol data-list="7" data-begins="1" data-indent="${level}" start="${start}"><li><p>${text}</p></li>${next}</ol>`
+
+it('takes whole steps out of the middle of a plan without the next one, and counts them anew', () => {
+  const editor = new Editor({ extensions: [...fieldExtensions, Pasting.configure({ shape: shapePasted })], content: '<p>题目</p>' })
+  editor.commands.setTextSelection(1)
+  editor.view.pasteHTML(`<p data-pm-slice="1 1 []">看图</p>${step(1, 2, '圈画')}${step(0, 3, '审题')}${step(1, 1, '读')}<p>提示</p>${step(1, 2, '想')}<p>画图</p>${step(0, 4, '检验', '<li><p></p></li>')}`)
+  expect(readField(editor)).toBe('<p>看图</p><ol><li><p>圈画</p></li></ol><ol><li><p>审题</p></li></ol><ol><li><p>读</p></li></ol><p>提示</p><ol start="2"><li><p>想</p></li></ol><p>画图</p><ol start="2"><li><p>检验</p></li></ol><p>题目</p>')
+  editor.destroy()
+})
+
 it.each([
   ['Backspace', 'deleteContentBackward', '<ol><li><p>审题</p><p>检验</p></li></ol>'],
   ['Enter', 'insertParagraph', '<ol><li><p>审题</p></li><li><p><br></p></li><li><p>检验</p></li></ol>'],
@@ -74,6 +104,14 @@ it.each([
   editor.commands.setTextSelection(9)
   editor.view.dom.dispatchEvent(new InputEvent('beforeinput', { inputType, bubbles: true, cancelable: true }))
   expect(readField(editor)).toBe(after)
+  editor.destroy()
+})
+
+it('joins a line to the list above by one Backspace, and the list below, too', () => {
+  const editor = new Editor({ extensions: fieldExtensions, content: '<ol><li><p>审题</p></li></ol><p>检验</p><ol><li><p>作答</p></li></ol>' })
+  editor.commands.setTextSelection(9)
+  editor.view.dom.dispatchEvent(new KeyboardEvent('keydown', { key: 'Backspace', bubbles: true }))
+  expect(readField(editor)).toBe('<ol><li><p>审题检验</p></li><li><p>作答</p></li></ol>')
   editor.destroy()
 })
 

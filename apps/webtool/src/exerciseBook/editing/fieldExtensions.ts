@@ -16,8 +16,8 @@ import { Gapcursor, Placeholder, UndoRedo } from '@tiptap/extensions'
 import { cellBackground } from '../../pasting/cellBackground'
 import { ColouredText } from '../../pasting/ColouredText'
 import { LastingTable } from '../../pasting/LastingTable'
-import { NumberedList } from '../../pasting/NumberedList'
 import { writeBehindObjects } from '../../pasting/writeBehindObjects'
+import { NumberedList } from './NumberedList'
 
 /** A picture shows at once, and carries the id of its upload until it has its place in the storage. */
 const Picture = Image.extend({
