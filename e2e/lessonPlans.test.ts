@@ -145,7 +145,7 @@ it('prints a long plan to its last line and with slow pictures, and the same ins
   const lines = Array.from({ length: 100 }, (_, index) => `<p>${index + 1}. ${index ? line : picture}</p>`)
   // Nearly every plan has a row that is longer than a page.
   const content = `${lines.slice(0, 40).join('')}<table><tbody><tr><td>教学过程</td><td>${lines.slice(40, 70).join('')}</td></tr></tbody></table>`
-  const { id } = await board.switch('writePlan', { name: 'Where did you go?', content }) as { id: number }
+  const { id } = await board.switch('writePlan', { name: 'Where did you go? 1/2', content }) as { id: number }
   // Longer than the renderer waits.
   await board.fault({ path: 'lotus.svg', delayMs: 3500 })
   const page = await board.open('webtool', 'Windows', `#/editor?id=${id}&userId=1001`)
@@ -159,6 +159,7 @@ it('prints a long plan to its last line and with slow pictures, and the same ins
   }
   const read = async (file: string) => (await page.evaluate(async (path) => (await fetch(path)).text(), file)).replace(/\/(CreationDate|ID).*/g, '')
   const address = await exportPdf()
+  expect(address).toMatch(/_Where did you go_ 1_2\.pdf$/)
   await board.clearFaults()
   const pdf = await read(address)
   // Each sheet is a picture of twice its size. Together they hold all lines, whatever the height of the machine's fonts.

@@ -1,4 +1,5 @@
 import { logFailure } from '@teaching/failure-log'
+import { toHostName } from '@teaching/host'
 import { inTime } from '@teaching/in-time'
 import { onReturn } from '@teaching/loaded/onReturn'
 import type { Editor } from '@tiptap/core'
@@ -372,8 +373,8 @@ export function usePlan(editor: Editor, paper: () => HTMLElement) {
     await inTime(Promise.all([whenLatexDrawn(), whenSharp()]), silenceMs)
     const pdf = await exportElementToPdf(printed, { mayLack: tellMissing, onProgress: (done) => { progress.value = done; markCopied() } })
     if (!pdf) return undefined
-    // Others take its path for an address, which "Where did you go?" would end early.
-    const file = new File([pdf], `${resourceName.value.replace(/[#%?]/g, '_')}.pdf`, { type: 'application/pdf' })
+    // Its path is an address, too, which these signs would end early.
+    const file = new File([pdf], `${toHostName(resourceName.value).replace(/[#%]/g, '_')}.pdf`, { type: 'application/pdf' })
     const { success, saveFilePath } = await uploadFileToOss(uploadCheckDefaults, file, { patience: pdfPatienceMs, timeout: silenceMs })
     return success ? saveFilePath : undefined
   }
