@@ -1,3 +1,4 @@
+import { isLabel } from '../ui/isLabel'
 import { keepBlanks } from './blanks'
 import { applyClassStyles } from './classStyles'
 import { readColours } from './colours'
@@ -59,11 +60,11 @@ function dropNextLine(root: HTMLElement): void {
   }
 }
 
-/** In copied questions a label, such as the letter of an option or the number on a paper, stands beside its words: the two are one line. */
+/** In copied questions a label and its words are one line. */
 function joinLabels(root: HTMLElement): void {
   for (const words of root.querySelectorAll('.question-body,.safe-html')) {
     const label = words.previousSibling
-    if (!label || !/[、：]\s*$/.test(label.textContent!)) continue
+    if (!label || !isLabel(label.textContent!)) continue
     let line = words
     while (line.firstChild instanceof HTMLElement && line.firstChild.matches('p,div')) line = line.firstChild
     line.prepend(label)

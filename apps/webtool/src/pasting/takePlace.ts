@@ -4,7 +4,7 @@ import { cellAround } from '@tiptap/pm/tables'
 import { joinLists, listOf } from './listLines'
 
 // Lists of plans are lines that stand beside the others. In questions they are stored, and edited, as lists that hold paragraphs.
-const isList = ({ type }: Node) => type.name.endsWith('List')
+export const isList = ({ type }: Node) => type.name.endsWith('List')
 /** The list that holds the paragraph at a place. */
 const listAround = ($place: ResolvedPos) => ($place.depth > 2 && isList($place.node(-2)) ? $place.node(-2) : undefined)
 
@@ -19,9 +19,11 @@ const isPartOfQuestion = ({ textContent }: Node) => /^($|([A-H]|答\s*案|解\s*
 /** Texts become entries of the list at a place, without the blank lines between them. What belongs to a question stays below its entry in a plan. */
 function asEntries({ content }: Fragment, { parent }: ResolvedPos, list?: Node): Fragment {
   const texts = content.filter(({ childCount }) => childCount)
-  const beginsQuestion = texts[0] && !isPartOfQuestion(texts[0])
-  if (!list) return Fragment.from(texts.map((text) => text.type.create({ ...text.attrs, list: beginsQuestion && isPartOfQuestion(text) ? null : listOf(parent) }, text.content)))
-  return texts.length ? Fragment.from(list.copy(Fragment.from(texts.map((text) => list.firstChild!.type.create(null, text))))) : Fragment.empty
+  if (!texts.length) return Fragment.empty
+  if (list) return Fragment.from(list.copy(Fragment.from(texts.map((text) => list.firstChild!.type.create(null, text)))))
+  const beginsQuestion = !isPartOfQuestion(texts[0]!)
+  return Fragment.from(texts.map((text) =>
+    text.type.create({ ...text.attrs, list: beginsQuestion && isPartOfQuestion(text) ? null : listOf(parent) }, text.content)))
 }
 
 /**

@@ -1,3 +1,5 @@
+import { isLabel } from './isLabel'
+
 /** The drawing of a formula has no text, so whatever is copied takes the formula along as it was written. */
 export function copyFormulas(event: ClipboardEvent): void {
   const selection = getSelection()
@@ -36,10 +38,10 @@ const lines = 'p,div,li,td,th'
 
 /** The formula or words that stand beside a text in its line. The letter of an option stands beside the block of its words. */
 function findBeside(text: Text, step: 'previousNode' | 'nextNode'): Node | null {
-  const isLabel = /[、：]\s*$/.test(text.data)
+  const isInBlock = isLabel(text.data)
   const neighbours = document.createTreeWalker(text.parentElement!.closest(lines) ?? document.body, NodeFilter.SHOW_ALL, (node) => {
     if (node instanceof Text) return node.data.trim() ? NodeFilter.FILTER_ACCEPT : NodeFilter.FILTER_SKIP
-    if (!(node instanceof Element) || (node.matches(lines) && !isLabel)) return NodeFilter.FILTER_REJECT
+    if (!(node instanceof Element) || (node.matches(lines) && !isInBlock)) return NodeFilter.FILTER_REJECT
     if (node instanceof SVGElement) return node.dataset.source ? NodeFilter.FILTER_ACCEPT : NodeFilter.FILTER_REJECT
     return node.localName === 'br' ? NodeFilter.FILTER_ACCEPT : NodeFilter.FILTER_SKIP
   })

@@ -134,7 +134,7 @@ function defineSign({ type, isFixed = false, inset = 21, draw: drawSign }: Sign)
     view: class extends RectNode {
       override getShape() {
         const { x, y, width, height } = this.props.model
-        // Formulas stand close by, within the box: a press on them is theirs. One above the sign is for its condition.
+        // The whole box counts for pictures. But formulas stand close by, within it: a press on them is theirs, and one above the sign is for its condition.
         const grip = `<rect x="${inset}" y="8" width="${Math.max(width, 64) - 2 * inset}" height="${Math.max(height, 64) - 26}" fill="transparent" stroke="none"/>`
         return draw('g', {
           transform: `translate(${x - width / 2} ${y - height / 2})`,
