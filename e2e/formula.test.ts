@@ -210,11 +210,11 @@ it('keeps what is pressed and typed before the typesetter is there', async () =>
   await pressKeys(page, 'x', '=', '8', '\\frac □□')
   await page.locator('.formula-editor-ui-keyboard-page-list-item-delete').click()
   await page.keyboard.type('1{23')
-  await page.keyboard.press('Backspace')
+  for (const key of ['Backspace', 'ArrowLeft', 'ArrowLeft', 'ArrowRight']) await page.keyboard.press(key)
   await pressKeys(page, 'y', '红色')
   await page.getByRole('button', { name: '确定' }).dblclick()
   await typesetter[0]!.continue()
-  await expect.poll(() => board.calls('Windows', 'SubmitData')).toEqual([[{ formulaSrc: expect.any(String), formula: 'x=81\\{2y' }]])
+  await expect.poll(() => board.calls('Windows', 'SubmitData')).toEqual([[{ formulaSrc: expect.any(String), formula: 'x=81\\{y2' }]])
   expect(await page.locator('html').getAttribute('lang')).toBe('zh-CN')
 })
 

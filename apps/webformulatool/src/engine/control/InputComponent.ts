@@ -22,6 +22,7 @@ export class InputComponent {
       'control.update.input': this.updateInput,
       'control.insert.string': this.insertString,
       'control.delete.string': this.deleteString,
+      'control.press.key': this.pressKey,
     })
     editor.registerCommand('focus', this, this.focus)
   }

@@ -11,8 +11,8 @@ export function keepEarlyTyping(editor: FormulaEditor): void {
   const write = (typed: string) => editor.onFormula(() => {
     for (const key of typed) editor.requestService('control.insert.string', InputFilter.replaceKey({ key, shiftKey: false }) ?? key)
   })
-  box.addEventListener('keydown', ({ key }) => {
-    if (key === 'Backspace') editor.onFormula(() => editor.requestService('control.delete.string'))
+  box.addEventListener('keydown', (event) => {
+    if (['Backspace', 'ArrowLeft', 'ArrowRight'].includes(event.key)) editor.onFormula(() => editor.requestService('control.press.key', event))
   })
   box.addEventListener('input', (event) => {
     const { data, isComposing } = event as InputEvent

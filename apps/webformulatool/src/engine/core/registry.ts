@@ -37,6 +37,7 @@ interface ControlServices {
   'control.update.input'(): void
   'control.insert.string'(latex: string): void
   'control.delete.string'(): void
+  'control.press.key'(event: KeyboardEvent): void
   'control.cursor.relocation'(): void
   'control.cursor.hide'(): void
   'control.reselect'(): void
