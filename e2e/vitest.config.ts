@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
@@ -9,7 +10,7 @@ export default defineConfig({
     hookTimeout: 60_000,
     // A busy machine may need more than the second that is usual.
     expect: { poll: { timeout: 25_000 } },
-    // Each worker runs a browser of its own.
-    maxWorkers: 4,
+    // Each worker runs a browser of its own, which needs a core.
+    maxWorkers: Math.min(4, availableParallelism()),
   },
 })
