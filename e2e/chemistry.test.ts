@@ -98,6 +98,7 @@ it('keeps letters of a formula together, also as a template', async () => {
   // The first number takes the place of the word for a text.
   await place(page, '文本', [1000, 500])
   await page.mouse.dblclick(1000, 500)
+  await expect.poll(() => page.evaluate(() => String(getSelection()))).toBe('文本')
   await page.keyboard.type('3')
   await page.mouse.click(1200, 600)
   await expect.poll(() => page.locator('.lf-node').allTextContents()).toEqual(['', 'x', '2', '3'])

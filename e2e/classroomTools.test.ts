@@ -62,7 +62,7 @@ it.each(hostKinds)('keeps the scores of the groups in %s', async (kind) => {
 
 it('calls the groups in the language that a slow host names late, but for names that the teacher has written', async () => {
   const board = await openBoard({ viewport: { width: 1280, height: 720 } })
-  await board.changeHost('Windows', { language: 'en', answerDelayMs: 1200 })
+  await board.changeHost('Windows', { language: 'en', answerDelayMs: 5000 })
   const page = await board.open('webtool', 'Windows', '#/scoring')
   await page.getByLabel('分组名称 2').fill('Rockets')
   await page.getByRole('button', { name: 'Start Scoring' }).click()

@@ -33,6 +33,8 @@ it('gives a class its first homework, and shows it in the records', async () => 
   // As fast as a hand can, and a hand can't do it faster.
   await ticks.first().evaluate((first: HTMLElement, second) => { first.click(); (second as HTMLElement).click() }, await ticks.nth(1).elementHandle())
   await page.getByText('2 /50').waitFor()
+  // They are sent one after the other.
+  await expect.poll(() => board.requests('addQuestionExerciseRelate')).toHaveLength(3)
   await page.reload()
   await expect.poll(() => ticks.evaluateAll((all) => all.map((tick) => tick.getAttribute('aria-checked')))).toEqual(['true', 'true', 'false', 'false', 'false'])
 

@@ -89,8 +89,8 @@ it('signs out in a host', async () => {
   const page = await board.open('webmine', 'Windows')
   await page.getByRole('button', { name: '退出' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '退出' }).click()
-  await expect.poll(() => board.calls('Windows', 'loginFailure')).toEqual([['0']])
-  expect((await board.host('Windows')).state.newToken).toBe('')
+  await expect.poll(async () => (await board.host('Windows')).state.newToken).toBe('')
+  expect(await board.calls('Windows', 'loginFailure')).toEqual([['0']])
 })
 
 it('opens a local file in the host', async () => {
