@@ -609,14 +609,16 @@ it('keeps what is written over a long plan while it is scrolled', async () => {
   await pressTwice(page.getByRole('button', { name: '板书' }))
   await page.getByRole('heading', { name: '板书区' }).waitFor()
   await page.getByText('智能笔').click()
+  // A press that must wait for its button scrolls, and may have moved the sheet aside.
+  const { x } = (await page.locator('#teaching-canvas').boundingBox())!
   await page.mouse.move(300, 200)
   await page.mouse.down()
   await page.mouse.move(600, 300)
   await page.mouse.up()
   await page.getByText('请同学们').last().scrollIntoViewIfNeeded()
   await page.getByText('请同学们').first().scrollIntoViewIfNeeded()
-  const row = await page.locator('#teaching-canvas canvas').first().evaluate((sheet: HTMLCanvasElement) => sheet.getContext('2d')!.getImageData(0, 200, sheet.width, 1).data.join())
-  expect(row).toContain('250,114,114,255')
+  const colour = await page.locator('#teaching-canvas canvas').first().evaluate((sheet: HTMLCanvasElement, left) => [...sheet.getContext('2d')!.getImageData(300 - left, 200, 1, 1).data], x)
+  expect(colour).toEqual([250, 114, 114, 255])
 })
 
 it('shares a plan behind its code, and another teacher takes it into the own drive', async () => {
